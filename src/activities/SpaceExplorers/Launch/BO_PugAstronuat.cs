@@ -9,6 +9,8 @@ public sealed class BO_PugAstronuat : BO_Astronaut
         Trigger("Wave", .25f);
     }
 
+    public override void BlinkEyes() => Trigger("EyeBlink", .2f);
+
     public override void Wave() => Bark("Wave");
 
     public override void OhReaction() => Bark("Wave");

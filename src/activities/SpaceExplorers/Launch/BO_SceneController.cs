@@ -31,7 +31,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public BlastOff blastOff = null!;
 
     readonly List<BO_Astronaut> astronautsInScene = [];
-    Glide? doorPunch, hop;
+    Glide? hop;
     int loadedProps;
     bool isAnimatingDoors;
 
@@ -67,7 +67,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         base.HandleTransitionAway();
         StopRoutines();
         Glides.Kill(shuttleParent);
-        doorPunch?.Finish();
+        Glides.Finish(spaceShuttle.doorLeft);
+        Glides.Finish(spaceShuttle.doorRight);
         panelController.InstaClosePanel();
         cart.SetUp();
         blastOff.TearDown();
@@ -199,7 +200,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         isAnimatingDoors = true;
         Sound.Fire("Shuttle_Door_Open", spaceShuttle.Transform);
         spaceShuttle.doorLeft.PunchTurn(new(0, -60, 0), 3, 4, 1);
-        doorPunch = spaceShuttle.doorRight.PunchTurn(new(0, 60, 0), 3, 4, 1).WhenDone(() => isAnimatingDoors = false);
+        spaceShuttle.doorRight.PunchTurn(new(0, 60, 0), 3, 4, 1).WhenDone(() => isAnimatingDoors = false);
     }
 
     IEnumerator<Wait> CallCart()

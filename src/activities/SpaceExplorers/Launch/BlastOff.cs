@@ -122,7 +122,8 @@ public sealed class BlastOff : Component
     {
         while (!hasLaunched && !isWobblingShuttle)
         {
-            Carrier.Rotation = game.plintPlacement.Rotation * Angle.Turn(Chance.Between(-.5f, .5f), Chance.Between(-.3f, .3f), Chance.Between(-.5f, .5f));
+            var askew = Angle.Turn(Chance.Between(-.5f, .5f), Chance.Between(-.3f, .3f), Chance.Between(-.5f, .5f));
+            Carrier.Rotation = game.plintPlacement.Rotation * askew;
             yield return Wait.Frame;
         }
     }

@@ -11,7 +11,8 @@ sealed class LaunchScene : SubScene
 
     static readonly Mood sunrise = Moods.Dawn with
     {
-        SkyTop = new(0x86B6F0), SkyMiddle = new(0xFFC9A8), SkyLow = new(0xFFE7B0), Haze = new(0xFFD3AE), SkyGlow = new(.6f, .4f, .12f), SkyGlowAt = new(-.25f, .06f),
+        SkyTop = new(0x86B6F0), SkyMiddle = new(0xFFC9A8), SkyLow = new(0xFFE7B0), Haze = new(0xFFD3AE),
+            SkyGlow = new(.6f, .4f, .12f), SkyGlowAt = new(-.25f, .06f),
     };
 
     static readonly Vector3 standing = new(PadAt, 2.98f, .2f);
@@ -67,7 +68,10 @@ sealed class LaunchScene : SubScene
         game.blastOff.game = game;
         game.blastOff.stage = Stage;
         game.blastOff.day = sunrise;
-        game.blastOff.above = Moods.Noon with { SkyTop = new(0x12309A), SkyMiddle = new(0x2B6CE0), SkyLow = new(0x8CC8FF), Haze = new(0x5C9CF0), Stars = .3f };
+        game.blastOff.above = Moods.Noon with
+        {
+            SkyTop = new(0x12309A), SkyMiddle = new(0x2B6CE0), SkyLow = new(0x8CC8FF), Haze = new(0x5C9CF0), Stars = .3f,
+        };
         game.blastOff.night = Moods.Space;
         game.blastOff.defaultDustParticles = [Dust(new(-.9f, 0, -.6f), new(-.5f, .4f, -.3f)), Dust(new(.9f, 0, -.6f), new(.5f, .4f, -.3f))];
         game.blastOff.sidewaysDustParticles = [Dust(new(-1.4f, 0, -.3f), new(-1, .06f, 0)), Dust(new(1.4f, 0, -.3f), new(1, .06f, 0))];
@@ -101,6 +105,8 @@ sealed class LaunchScene : SubScene
         var friend = Person<T>(Crew.Of(type), scale: CrewSize);
         friend.game = game;
         friend.pilotType = type;
+        // The voice in it is a man's.
+        if (type == PilotType.Pug) friend.buttDropClip = null;
         Template(friend.Object);
         return friend;
     }
@@ -124,7 +130,8 @@ sealed class LaunchScene : SubScene
         driver.lookForwardSpot = cart.Object.Child("Road ahead", new(-12, 3, -2)).Transform;
 
         CargoType[] all = Enum.GetValues<CargoType>();
-        cart.cargoItems = [.. Enumerable.Range(0, 3).Select(slot => all.Where(type => (int)type % 3 == slot).Select(type => AddCargo(type, slot)).ToArray())];
+        cart.cargoItems = [.. Enumerable.Range(0, 3)
+            .Select(slot => all.Where(type => (int)type % 3 == slot).Select(type => AddCargo(type, slot)).ToArray())];
     }
 
     BO_Cargo AddCargo(CargoType type, int slot)
@@ -151,9 +158,12 @@ sealed class LaunchScene : SubScene
     // What the shuttle passes on its way up.
     void AddSky()
     {
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-4, 9.5f, 7, 1.6f), (5.5f, 13, 8, 1.3f), (-6, 17, 6, 1.2f), (.5f, 21, 9, 2),
-            (6, 25, 5, 1.4f), (-3.5f, 30, 8, 1.5f), (4.5f, 36, 8, 1.1f)])
-            Add(Toy.Cloud(), new(x, y, z), scale: size).Untouchable();
+        (float X, float Y, float Z, float Size)[] clouds =
+        [
+            (-4, 9.5f, 7, 1.6f), (5.5f, 13, 8, 1.3f), (-6, 17, 6, 1.2f), (.5f, 21, 9, 2), (6, 25, 5, 1.4f), (-3.5f, 30, 8, 1.5f),
+            (4.5f, 36, 8, 1.1f),
+        ];
+        foreach (var (x, y, z, size) in clouds) Add(Toy.Cloud(), new(x, y, z), scale: size).Untouchable();
         Add(Toy.Planet(ring: true), new(-4.4f, 74, 8), scale: 1.5f);
         Add(Toy.Moon(), new(4.6f, 60, 9), scale: 1.5f);
     }
