@@ -16,7 +16,8 @@ public sealed class PlanetTests
         {
             for (int taps = 0; taps < 200 && !game.IsCollectingNewFlag; taps++)
             {
-                bool isThere = game.FlagHoles.Any(static hole => hole.IsCorrectFlagSnapPeg && Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f });
+                bool isThere = game.FlagHoles.Any(static hole => hole.IsCorrectFlagSnapPeg
+                    && Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f });
                 if (isThere && game.ActiveFlag.IsOnRover) play.Tap(PixelOf(game.ActiveFlag, 1, -.4f));
                 else play.Tap(PixelOf(game.rover, .8f));
                 play.Run(.9f);
@@ -24,6 +25,37 @@ public sealed class PlanetTests
             Assert.True(game.IsCollectingNewFlag, $"Flag {flag + 1} should be planted.");
             play.RunUntil(() => !game.IsCollectingNewFlag, 40);
         }
+    }
+
+    [Fact]
+    public void A_flag_that_is_planted_while_the_rover_still_drives_up_counts_too()
+    {
+        SpaceExplorersSet.Register();
+        var play = Play.Open("SpaceExplorers/Planet", seed: 5);
+        var game = PlanetMissionController.Instance;
+        play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
+        game.CallCelebration();
+        play.Run(.5f);
+        game.CallCelebration();
+        play.RunUntil(() => !game.IsCollectingNewFlag, 60).RunUntil(() => game.IsCollectingNewFlag, 1);
+        play.RunUntil(() => !game.IsCollectingNewFlag, 60);
+    }
+
+    [Fact]
+    public void A_gauge_that_is_filled_out_of_sight_comes_back_full()
+    {
+        SpaceExplorersSet.Register();
+        var play = Play.Open("SpaceExplorers/Planet").Run(1);
+        var gauge = PlanetMissionController.Instance.rover.fuelGauge;
+        gauge.SetFuelAmount(.6f);
+        gauge.SetFuelAmount(.4f);
+        play.Run(1);
+        gauge.CallHideFuelGauge();
+        play.Run(1);
+        gauge.RefillFuelGauge();
+        gauge.SetFuelAmount(.9f);
+        play.Run(1);
+        Assert.True(gauge is { IsShown: true, Amount: 1 });
     }
 
     static Vector2 PixelOf(Component thing, float above = 0, float aside = 0) =>

@@ -14,7 +14,7 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     FlagColors colour;
 
     /// <summary>The flag that is to be planted belongs here.</summary>
-    public bool IsCorrectFlagSnapPeg => colour == game.ActiveFlagColor && AttachedItem is null or PlanetFlag { IsPlanted: false };
+    public bool IsCorrectFlagSnapPeg => colour == game.ActiveFlagColor;
 
     public void SetColour(FlagColors colour)
     {

@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>How far the rover gets. It comes into the picture when fuel is first used, and leaves when the child plays with somebody else.</summary>
+/// <summary>
+/// How far the rover gets. It comes into the picture when fuel is first used, and leaves when the child plays with somebody else.
+/// </summary>
 public sealed class FuelGauge : Gauge
 {
     /// <summary>The first amount after a reset only shows it.</summary>
@@ -13,12 +15,12 @@ public sealed class FuelGauge : Gauge
             return;
         }
         SetAmount(share, .35f);
-        if (share <= .05f) Sound.Fire("Fuel_Min");
+        if (share <= low) Sound.Fire("Fuel_Min");
     }
 
+    /// <summary>Also while it is hidden: it comes back full.</summary>
     public void RefillFuelGauge()
     {
-        if (!IsShown) return;
         Sound.Fire("Fuel_Max");
         Refill();
     }

@@ -75,22 +75,26 @@ public sealed class Geyser : Component, IPointerClick
         {
             yield return Wait.Seconds(Chance.Between(5, 8));
             if (!game.IsActiveScene || Boulder is not null) continue;
-            puff.Play();
-            Sound.Fire("Dust_Particles", Transform);
+            Puff();
         }
     }
 
     void EmitDust()
     {
         if (emission == SpaceBubble.EmissionType.Fart) game.Astronaut.CallSmellyReaction();
+        Puff();
+        if (emitting is not { IsRunning: true }) emitting = Run(Emit(Chance.Between(4, EmissionLimit + 1)));
+    }
+
+    void Puff()
+    {
+        puff.Play();
         Sound.Fire(emission switch
         {
             SpaceBubble.EmissionType.Fart => "Mobbi_Farts",
             SpaceBubble.EmissionType.Bubble => "Bubble_Spawn",
             _ => "Dust_Particles",
         }, Transform);
-        puff.Play();
-        if (emitting is not { IsRunning: true }) emitting = Run(Emit(Chance.Between(4, EmissionLimit + 1)));
     }
 
     IEnumerator<Wait> Emit(int amount)

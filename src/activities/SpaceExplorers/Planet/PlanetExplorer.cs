@@ -1,7 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Somebody who travels over the planet: he stands on the ground, falls slowly, is drawn sideways or lifted by a finger, and sits on geysers.
+/// Somebody who travels over the planet: he stands on the ground, falls slowly, is drawn sideways or lifted by a finger, and sits on
+/// geysers.
 /// </summary>
 public abstract class PlanetExplorer : Component, ISnappable
 {
@@ -206,9 +207,8 @@ public abstract class PlanetExplorer : Component, ISnappable
         IsGrounded = wasLed && IsGrounded;
     }
 
-    float XUnder(PointerEvent finger) =>
-        DragPlane.Through(Transform.Position) is var plane && GeometryClasses.FindPlaneAndRayIntersectionPoint(plane,
-            Camera.Of(this).RayThrough(finger.Position)) is { } point ? point.X : Transform.Position.X;
+    public float XUnder(PointerEvent finger) =>
+        DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this))?.X ?? Transform.Position.X;
 
     void Fall()
     {

@@ -176,7 +176,9 @@ public sealed class PlanetFlag : Component, ISnappable
     IEnumerator<Wait> Invite(FlagHoleSnapPeg hole)
     {
         Sound.Fire("Mobbi_Prompt", hole.Transform);
-        yield return Wait.For(hole.Transform.PunchScale(new(.12f, .5f, .12f), .75f, 6, 1));
+        var stretching = hole.Transform.PunchScale(new(.12f, .5f, .12f), .75f, 6, 1);
+        try { yield return Wait.For(stretching); }
+        finally { stretching.Kill(); }
         yield return Wait.For(Wobble());
     }
 
@@ -185,7 +187,9 @@ public sealed class PlanetFlag : Component, ISnappable
         Sound.Fire("Mobbi_Prompt", Transform);
         var home = RoverPeg.Transform;
         yield return Over(1.1f, share => Transform.SetPose(home.Position + new Vector3(0, .5f * Timing.Arc(share), 0),
-            home.Rotation * Angle.Turn(0, 0, 14 * MathF.Sin(share * 6 * MathF.PI) * (1 - share))), asLongAs: () => IsOnRover && !draggableItem.IsDragging);
-        if (IsOnRover && !draggableItem.IsDragging) AttachTo(RoverPeg);
+            home.Rotation * Angle.Turn(0, 0, 14 * MathF.Sin(share * 6 * MathF.PI) * (1 - share))), asLongAs: RidesAlong);
+        if (RidesAlong()) AttachTo(RoverPeg);
+
+        bool RidesAlong() => IsOnRover && !draggableItem.IsDragging;
     }
 }

@@ -1,15 +1,13 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// The crew comes down to a planet. A flag rides on the rover, and somewhere around the planet is a hole of its colour; for each flag that is
-/// planted there are a star, a new flag and new ground.
+/// The crew comes down to a planet. A flag rides on the rover, and somewhere around the planet is a hole of its colour; for each flag that
+/// is planted there are a star, a new flag and new ground.
 /// </summary>
 public sealed class PlanetMissionController : AbstractSceneController<PlanetMissionController>
 {
     /// <summary>The first mission goes to the moon, later ones anywhere.</summary>
     static bool hasPlayed;
-
-    static readonly string[] starSounds = ["StarAppear", "StarTapped", "StarCelebration", "StarDisappear"];
 
     public PlanetSurfacePoint[] planetSurfaceScenesPoints = [], planetSurfaceHillsPoints = [];
 
@@ -51,11 +49,14 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>Both stand on the planet.</summary>
     public bool ExplorersReady => Astronaut.HasLanded && rover.HasLanded;
 
-    /// <summary>Those that are open now, all around the planet.</summary>
-    public IEnumerable<FlagHoleSnapPeg> FlagHoles => planetSurfaceScenesPoints.Select(static point => point.ActiveSurface?.ActiveHole).OfType<FlagHoleSnapPeg>();
+    /// <summary>Those that wait for a flag, all around the planet.</summary>
+    public IEnumerable<FlagHoleSnapPeg> FlagHoles => planetSurfaceScenesPoints
+        .Select(static point => point.ActiveSurface?.ActiveHole).OfType<FlagHoleSnapPeg>()
+        .Where(static hole => hole.AttachedItem is not PlanetFlag { IsPlanted: true });
 
     /// <summary>What explorers can be put on.</summary>
-    public IEnumerable<BaseSnapPeg> SeatPegs => planetSurfaceHillsPoints.SelectMany(static point => point.ActiveSurface?.snapPegPositions ?? []);
+    public IEnumerable<BaseSnapPeg> SeatPegs =>
+        planetSurfaceHillsPoints.SelectMany(static point => point.ActiveSurface?.snapPegPositions ?? []);
 
     public void SetActiveExplorer(PlanetExplorer? explorer)
     {
@@ -113,19 +114,19 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     {
         IsAstronautInsideShuttle = false;
         hasPlayed = true;
-        Dust(planetMissionShuttle.Exit);
-        Astronaut.CallFloatToPlanet(planetMissionShuttle.Exit, astronautPoint);
-        After(1, () => rover.CallFloatToPlanet(planetMissionShuttle.Exit, roverPoint));
+        LetOut(Astronaut, astronautPoint);
+        After(1, () => LetOut(rover, roverPoint));
         cameraFollow.CallPanToPlanet((astronautPoint + roverPoint) / 2);
+
+        void LetOut(PlanetExplorer one, float place)
+        {
+            Dust(planetMissionShuttle.Exit);
+            one.CallFloatToPlanet(planetMissionShuttle.Exit, place);
+        }
     }
 
     /// <summary>The flag is where it belongs.</summary>
-    public void CallCelebration()
-    {
-        if (IsCollectingNewFlag) return;
-        IsCollectingNewFlag = true;
-        Run(Deliver());
-    }
+    public void CallCelebration() => Run(Deliver());
 
     protected override void Prepare()
     {
@@ -136,15 +137,15 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     {
         timeOutPeriod = 6;
         base.OnCreated();
-        collectableObject.OnObjectAppear += () => Fire(0);
-        collectableObject.OnObjectTapped += () => Fire(1);
-        collectableObject.OnCelebrationEvent += () => Fire(2);
-        collectableObject.OnObjectDisappear += () => Fire(3);
+        collectableObject.OnObjectAppear += () => Fire("StarAppear");
+        collectableObject.OnObjectTapped += () => Fire("StarTapped");
+        collectableObject.OnCelebrationEvent += () => Fire("StarCelebration");
+        collectableObject.OnObjectDisappear += () => Fire("StarDisappear");
         collectableObject.OnObjectToTopRow += () => Astronaut.CallCelebration();
         collectableObject.OnRewardOver += () => isRewardOver = true;
         Astronaut = femaleAstronaut;
 
-        void Fire(int sound) => Sound.Fire(starSounds[sound], Transform);
+        void Fire(string sound) => Sound.Fire(sound, Transform);
     }
 
     protected override void OnStarted()
@@ -199,7 +200,10 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         }
         int geyser = 0;
         foreach (var point in planetSurfaceHillsPoints)
-            point.SetNewSurface(geyser < geysers.Length && Chance.Share <= .5f ? geysers[geyser++] : Chance.Pick(surfaceHillsTemplates), Tint);
+        {
+            bool isGeyser = geyser < geysers.Length && Chance.Share <= .5f;
+            point.SetNewSurface(isGeyser ? geysers[geyser++] : Chance.Pick(surfaceHillsTemplates), Tint);
+        }
     }
 
     void Tint(PlanetSurface surface)
@@ -210,6 +214,9 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     // It goes on while the child is next door.
     IEnumerator<Wait> Deliver()
     {
+        // It may have been planted while the rover was still on its way back with it.
+        while (IsCollectingNewFlag) yield return Wait.Frame;
+        IsCollectingNewFlag = true;
         isRewardOver = false;
         SetActiveExplorer(null);
         rover.DriveOff();

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Carries the flag. Each push takes it a way along the ground, and some fuel; when it has stood still for a while it looks for the astronaut
-/// and follows him, and with him it finds new fuel. Beside a hole it waits.
+/// Carries the flag. Each push takes it a way along the ground, and some fuel; when it has stood still for a while it looks for the
+/// astronaut and follows him, and with him it finds new fuel. Beside a hole it waits.
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
@@ -230,8 +230,10 @@ public sealed class PlanetRover : PlanetExplorer
     void Refuel()
     {
         // As near as they come to each other by themselves.
-        if (TargetDistance > maxTargetDistance + .1f || fuelRemaining >= .75f * MaxFuelLevel || !isBoosting && HasFuel) return;
-        isBoosting = false;
+        if (TargetDistance > maxTargetDistance + .1f) return;
+        bool hasEarnedIt = isBoosting || !HasFuel;
+        isBoosting &= isRoaming;
+        if (!hasEarnedIt || fuelRemaining >= .75f * MaxFuelLevel) return;
         fuelRemaining = MaxFuelLevel;
         fuelGauge.RefillFuelGauge();
     }
@@ -260,8 +262,8 @@ public sealed class PlanetRover : PlanetExplorer
     {
         Sound.Fire("Rover_Finding_Astronaut", Transform);
         yield return Over(1.3f, _ => satellitePivot.Turn(y: 300 * Time.Delta));
-        yield return Over(1, _ => satellitePivot.LocalRotation = Blend.Between(satellitePivot.LocalRotation, Angle.Turn(0, TargetSide > 0 ? 0 : 180, 0),
-            4 * Time.Delta));
+        yield return Over(1, _ => satellitePivot.LocalRotation =
+            Blend.Between(satellitePivot.LocalRotation, Angle.Turn(0, TargetSide > 0 ? 0 : 180, 0), 4 * Time.Delta));
     }
 
     // It begins only when that is worth while, and rolls out without bumping into anybody.
@@ -270,7 +272,7 @@ public sealed class PlanetRover : PlanetExplorer
         const float WorthWhile = .8f;
         float way = x - Transform.Position.X, left = MathF.Abs(way) - near;
         isSteering = left > (isSteering ? 0 : WorthWhile);
-        velocity.X = velocity.X.Toward(isSteering ? MathF.Sign(way) * MathF.Min(IsOnScreen ? MaxVelocity : UnseenVelocity, .3f + 1.5f * left) : 0,
-            (IsOnScreen ? 6 : 20) * Time.Delta);
+        float speed = isSteering ? MathF.Min(IsOnScreen ? MaxVelocity : UnseenVelocity, .3f + 1.5f * left) : 0;
+        velocity.X = velocity.X.Toward(MathF.Sign(way) * speed, (IsOnScreen ? 6 : 20) * Time.Delta);
     }
 }

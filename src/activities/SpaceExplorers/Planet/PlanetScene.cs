@@ -24,12 +24,13 @@ sealed class PlanetScene : SubScene
     {
         Stage.Mood = Moods.Space with
         {
-            SkyTop = new(0x05061A), SkyMiddle = new(0x0B1238), SkyLow = new(0x1E2C66), SkyGlow = new(.04f, .1f, .22f), SkyGlowAt = new(-.3f, .1f),
+            SkyTop = new(0x05061A), SkyMiddle = new(0x0B1238), SkyLow = new(0x1E2C66),
+            SkyGlow = new(.04f, .1f, .22f), SkyGlowAt = new(-.3f, .1f),
             SunLight = new(1.25f, 1.18f, 1.05f), SkyLight = new(.3f, .34f, .52f), SideLight = new(.34f, .36f, .5f),
             Haze = new(0x1A2654), HazeReach = new(40, 120),
         };
         CameraPose onGround = new(new(0, 2.9f, -17), new(0, 1.85f, 0));
-        LookFrom(onGround.Moved(x: LandingAt, y: 11.4f));
+        LookFrom(onGround.Moved(x: LandingAt, y: 8.4f));
         Data.overrideFOV = 22.5f;
         Hear("planet", around: "crater");
 
@@ -39,7 +40,7 @@ sealed class PlanetScene : SubScene
         game.cameraFollow = Add<CameraFollow>();
         game.cameraFollow.game = game;
         game.cameraFollow.planetPose = onGround;
-        game.cameraFollow.shuttlePose = onGround.Moved(x: LandingAt, y: 11.4f);
+        game.cameraFollow.shuttlePose = onGround.Moved(x: LandingAt, y: 8.4f);
         game.astronautPoint = LandingAt - 1.6f;
         game.roverPoint = LandingAt + 1.2f;
 
@@ -85,7 +86,7 @@ sealed class PlanetScene : SubScene
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(LandingAt, 13.7f, 1)).The<SpaceShuttle>().InSpace();
+        game.shuttle = Add(SpaceToys.Shuttle, new(LandingAt, 10.7f, 1)).The<SpaceShuttle>().InSpace();
         var ship = game.shuttle.Object;
         var tail = ship.Child("Tail", new(ShuttleModels.Tail + .2f, 0, -1));
         tail.Touchable(new(2.2f, 5.5f, 4));
@@ -105,6 +106,7 @@ sealed class PlanetScene : SubScene
         rover.satellitePivot = body.Handle(Joint.Turret);
         rover.flagSnapPeg = whole.The("Lean").Child("Flag peg", new(-1.9f, 1.3f, -1.15f)).With<BaseSnapPeg>();
         rover.fuelGauge = Add<FuelGauge>();
+        rover.fuelGauge.low = .05f;
         rover.drivingSurfaceDust = Add(Puff(0), new(-1.6f, .1f, -.4f), parent: whole.Transform).The<ParticleSystem>();
         rover.drivingSurfaceDust.PlaysOnStart = rover.drivingSurfaceDust.Loops = true;
 
@@ -113,8 +115,8 @@ sealed class PlanetScene : SubScene
         dish.With<SatelliteSpinning>().rover = rover;
         body.With<SpinningWheels>(wheels =>
         {
-            wheels.wheelTransforms = [.. ((Joint[])[Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelMiddleRight, Joint.WheelMiddleLeft,
-                Joint.WheelBackRight, Joint.WheelBackLeft]).Select(body.Handle)];
+            wheels.wheelTransforms = [.. ((Joint[])[Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelMiddleRight,
+                Joint.WheelMiddleLeft, Joint.WheelBackRight, Joint.WheelBackLeft]).Select(body.Handle)];
             wheels.wheelRadius = .27f;
         });
     }
@@ -130,7 +132,11 @@ sealed class PlanetScene : SubScene
         walker.characterHead = person.WithHead<MobbiCharacterHead>();
         walker.meshGroup = person.Transform;
         if (type != PilotType.Pug) walker.humanFace = person.WithFace<MobbiHumanFace>();
-        if (walker is PugWalkingAstronaut pug) pug.animalEars = person.With<MobbiAnimalEars>();
+        if (walker is PugWalkingAstronaut pug)
+        {
+            pug.animalEars = person.With<MobbiAnimalEars>();
+            person.With<MobbiAnimalEyes>().animator = pug.animator;
+        }
         return walker;
     }
 
@@ -227,7 +233,8 @@ sealed class PlanetScene : SubScene
         ];
         foreach (var surface in game.surfaceGeyserTemplates)
             surface.snapPegPositions = [.. surface.Object.GetAllBelow<Geyser>(inactive: true).Select(static geyser => geyser.snapPeg)];
-        foreach (var surface in (PlanetSurface[])[.. game.surfaceScenesTemplates, .. game.surfaceHillsTemplates, .. game.surfaceGeyserTemplates])
+        PlanetSurface[] all = [.. game.surfaceScenesTemplates, .. game.surfaceHillsTemplates, .. game.surfaceGeyserTemplates];
+        foreach (var surface in all)
         {
             surface.stone = [.. surface.Object.GetAllBelow<ModelRenderer>(inactive: true).Where(static part => part.Name is "Stone")];
             Template(surface.Object);
@@ -293,6 +300,7 @@ sealed class PlanetScene : SubScene
             geyser.burst = Burst(Puff(16), new(0, 1, 0), thing.Transform, seconds: .3f);
             geyser.updraft = Burst(Puff(0), new(0, 1, 0), thing.Transform);
             geyser.updraft.Rate = 14;
+            geyser.updraft.Loops = true;
             geyser.bubbles = [Bubble(thing, SpaceBubble.EmissionType.Bubble), Bubble(thing, SpaceBubble.EmissionType.Dust),
                 Bubble(thing, SpaceBubble.EmissionType.Fart)];
         });
@@ -329,7 +337,7 @@ sealed class PlanetScene : SubScene
 
     void AddMeteor()
     {
-        var place = Add("Meteor", PlanetLoop.On(12, .9f));
+        var place = Add("Meteor", PlanetLoop.On(12, 2.4f));
         place.Transform.Sizing = Sizing.Toy;
         place.With<Looped>();
         var meteor = place.With<Meteor>();
@@ -340,6 +348,7 @@ sealed class PlanetScene : SubScene
         meteor.model = rock.Transform;
         meteor.trailParticles = Burst(Puff(0), new(0, .8f, .5f), rock.Transform);
         meteor.trailParticles.Rate = 30;
+        meteor.trailParticles.Loops = true;
         meteor.impactParticles = Burst(Puff(24), default, place.Transform, seconds: .2f);
         meteor.hotParticles = Burst(Spray.Smoke, new(0, 1.4f, 0), place.Transform);
         meteor.breakParticles = Burst(Puff(6), new(0, .8f, -.6f), place.Transform, seconds: .2f);

@@ -22,6 +22,8 @@ public sealed class SpaceBubble : Component, IPointerDown
         Run(Rise());
     }
 
+    protected override void OnDisabled() => Object.Destroy();
+
     IEnumerator<Wait> Rise()
     {
         float lifetime = Chance.Between(1.6f, 4f), height = Chance.Between(1, 3f), sway = Chance.Between(-1f, 1);
@@ -31,7 +33,8 @@ public sealed class SpaceBubble : Component, IPointerDown
             float up = Easing.Quadratic.Out(share);
             Transform.LocalPosition = start + new Vector3(.25f * MathF.Sin(4 * share + sway), height * up, 0);
             // Dust shrinks again, bubbles grow until they pop.
-            float full = emissionType == EmissionType.Dust ? Timing.Keys(share, 0, .3f, .2f, 1, .45f, 1, 1, 0) : Timing.Keys(share, 0, 0, .3f, 1);
+            float full = emissionType == EmissionType.Dust ? Timing.Keys(share, 0, .3f, .2f, 1, .45f, 1, 1, 0)
+                : Timing.Keys(share, 0, 0, .3f, 1);
             Transform.LocalScale = size * full;
         });
         Die();

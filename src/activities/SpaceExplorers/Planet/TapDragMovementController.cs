@@ -9,8 +9,6 @@ public sealed class TapDragMovementController : SwipeSurface, IPointerClick
     {
         if (game.ActiveExplorer is not { HasLanded: true } explorer) return;
         game.ResetTimeout();
-        var plane = DragPlane.Through(explorer.Transform.Position);
-        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, Camera.Of(this).RayThrough(finger.Position)) is { } point)
-            explorer.JumpDirection(point.X);
+        explorer.JumpDirection(explorer.XUnder(finger));
     }
 }

@@ -68,6 +68,7 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>A flag was planted.</summary>
     public void CallCelebration()
     {
+        if (IsDragged) return;
         CallJumpoffPeg();
         if (!IsOnScreen) PutBesidePicture(SideOf(Viewer.Position.X) > 0 ? -1 : 1, 1);
         Act(Celebrate());
@@ -100,7 +101,8 @@ public class WalkingAstronaut : PlanetExplorer
         animator.SetBool("isFloating", false);
     }
 
-    protected void LookAt(Transform target, float seconds) => characterHead.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
+    protected void LookAt(Transform target, float seconds) =>
+        characterHead.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
     protected override void HandleTap()
     {

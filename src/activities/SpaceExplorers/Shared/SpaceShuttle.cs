@@ -6,7 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class SpaceShuttle : Component, IPointerClick
 {
-    const string ShuttleEngineBoost = "Shuttle_Engine_Boost", ShuttleDoorsOpen = "Shuttle_Door_Open", ShuttleDoorsClose = "Shuttle_Door_Close";
+    const string ShuttleEngineBoost = "Shuttle_Engine_Boost";
+    const string ShuttleDoorsOpen = "Shuttle_Door_Open", ShuttleDoorsClose = "Shuttle_Door_Close";
 
     const float DoorTime = 1, FlameTime = .5f, FlameSize = 1.5f;
 

@@ -13,7 +13,8 @@ static class SpaceToys
 
         var cabin = hull.Child("Cabin", new(ShuttleModels.WindowAt, 0, 0));
         var flame = hull.Child("Flame", new(ShuttleModels.Tail - .4f, 0, 0));
-        flame.With<ShuttleFire>().tongues = [.. ShuttleModels.Tongues.Select((tongue, i) => flame.Part("Tongue", tongue, new(0, 0, -.72f * i)).Transform)];
+        flame.With<ShuttleFire>().tongues = [.. ShuttleModels.Tongues
+            .Select((tongue, i) => flame.Part("Tongue", tongue, new(0, 0, -.72f * i)).Transform)];
 
         thing.Touchable(new(9.6f, 4, 4), new(.2f, 0, 0));
         thing.With<SpaceShuttle>(shuttle =>
@@ -90,6 +91,7 @@ static class SpaceToys
         person.Untouchable();
         person.WithHead<MobbiCharacterHead>();
         if (type != PilotType.Pug) person.WithFace<MobbiHumanFace>();
+        else person.With<MobbiAnimalEyes>(eyes => eyes.animator = person.The<Animator>());
         return person.With<ShuttlePilot>();
     }
 
