@@ -14,6 +14,9 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Degrees a second at most, so that a finger can still see what it takes.</summary>
     const float Tumbles = 40;
 
+    /// <summary>How strongly it is turned upright, and the degrees that it rocks to each side then.</summary>
+    const float Rights = 3, Rocks = 9;
+
     /// <summary>Where it floats when it is loose.</summary>
     public Vector3 floatsAt;
 
@@ -72,6 +75,9 @@ public sealed class KiroBrick_RCKT : KiroBrick
         // However it was let go, it comes forward to where nothing covers it.
         if (place.Z != floatsAt.Z) Transform.Position = place with { Z = place.Z.Toward(floatsAt.Z, Time.PhysicsStep) };
         body.Velocity += (Drawn * way - Slows * body.Velocity).With(z: 0) * Time.PhysicsStep;
+        // Bricks that lie across each other would look like a heap that hangs in the air.
+        float tilt = GeometryClasses.SignedAngle(Transform.Angles.Z) - Rocks * MathF.Sin(time);
+        body.Spin -= new Vector3(0, 0, Rights * tilt + 2 * body.Spin.Z) * Time.PhysicsStep;
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;

@@ -14,7 +14,7 @@ sealed class RocketScene : SubScene
     /// <summary>A place for each brick, where none covers another and no button covers it.</summary>
     static readonly (float X, float Y)[] floating =
     [
-        (-3.3f, 2.3f), (-5, 2.2f), (3.3f, 2.3f), (-3.8f, 3.5f), (3.8f, 3.5f), (5, 2.2f), (-4.9f, 4.7f), (4.9f, 4.7f), (-3, 4.9f), (3, 4.6f),
+        (-2.9f, 2.4f), (-5.1f, 2.4f), (2.9f, 1.5f), (-3.9f, 3.7f), (3.8f, 3), (4.9f, 1.5f), (-4.8f, 5), (4.9f, 4.6f), (-2.7f, 5.3f), (2.8f, 4.6f),
     ];
 
     SceneController_RCKT game = null!;
@@ -53,6 +53,7 @@ sealed class RocketScene : SubScene
             var brick = Add(new BuildingBrick<KiroBrick_RCKT>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
                 parent: launcher.rocketPrefab).The<KiroBrick_RCKT>();
             (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-6.2f, 6.2f, 7);
+            brick.dropSound = Audio_SpaceShuttle.SFX.rem_brick_drop;
             brick.floatsAt = new(floating[i].X, floating[i].Y, LooseDeep);
             brick.wrap = brick.With<SinkingWrap>();
             if (part.Shape == RocketBricks.Engine) brick.flame = Flame(brick);
@@ -183,7 +184,8 @@ sealed class RocketScene : SubScene
         new BrickMenu(screen, Brick).AddVacuum(building, new(-24, -24)).Clicked += building.ClickedOnHoover;
         game.picture = PicturePanel.AddTo<ReferencePanel_RCKT>(screen, new(-144, -20), 112, Palette.Honey);
         game.picture.referenceImage.Picture = RocketBricks.Picture;
-        game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(AddCanvas("Launch panel", new(2048, 1152), distance: 3), 630, new(0x1FA9A6), .7f);
+        game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(AddCanvas("Launch panel", new(2048, 1152), distance: 3), 630,
+            new(0x1FA9A6), .7f);
         game.panel.countsFrom = 3;
         var check = Add<RocketLaunchSetupTrigger_RCKT>(name: "Launch check");
         check.launcher = launcher;
