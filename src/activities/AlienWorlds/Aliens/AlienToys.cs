@@ -10,7 +10,8 @@ static class AlienToys
     public static readonly Model Crater = Model.Of(static b =>
     {
         b.Paint = rock.Shine(.25f);
-        b.Turn(34, Outline.Soft(new(Wide * 1.4f, 0), new(Wide * 1.16f, .2f), new(Wide, .4f), new(Wide * .86f, .36f), new(Wide * .78f, .1f)));
+        b.Turn(34, Outline.Soft(new(Wide * 1.4f, 0), new(Wide * 1.16f, .2f), new(Wide, .4f), new(Wide * .86f, .36f),
+            new(Wide * .78f, .1f)));
         b.Paint = new Colour(0x3A1F5E).Shine(.1f);
         b.Turn(30, Outline.Soft(new(Wide * .8f, .12f), new(Wide * .5f, .05f), new(0, .04f)));
     });
@@ -18,7 +19,8 @@ static class AlienToys
     /// <summary>Five spikes that shine from within, in the colour of the toy.</summary>
     public static readonly Model Crystal = Model.Of(static b =>
     {
-        foreach (var (lean, turn, size) in ((float, float, float)[])[(0, 0, 1), (24, 20, .7f), (28, 110, .55f), (22, 200, .75f), (30, 290, .5f)])
+        foreach (var (lean, turn, size) in ((float, float, float)[])
+            [(0, 0, 1), (24, 20, .7f), (28, 110, .55f), (22, 200, .75f), (30, 290, .5f)])
             using (b.At(Vector3.Zero, yaw: turn))
             using (b.At(Vector3.Zero, pitch: lean, scale: size))
             {

@@ -24,15 +24,15 @@ sealed class AliensScene : SubScene
     {
         Stage.Mood = Moods.BlueHour with
         {
-            SkyTop = new(0x0E4A5C), SkyMiddle = new(0x1E9A9C), SkyLow = new(0x9CE8C8), Haze = new(0x3FB4B4), HazeReach = new(9, 16), Stars = .5f,
-            SunLight = new(.95f, .8f, .78f), SkyLight = new(.36f, .44f, .6f), SideLight = new(.36f, .34f, .5f), FloorLight = new(.3f, .2f, .38f),
+            SkyTop = new(0x0E4A5C), SkyMiddle = new(0x1E9A9C), SkyLow = new(0x9CE8C8), Haze = new(0x3FB4B4), HazeReach = new(9, 16),
+            Stars = .5f, SunLight = new(.95f, .8f, .78f), SkyLight = new(.36f, .44f, .6f), SideLight = new(.36f, .34f, .5f),
+            FloorLight = new(.3f, .2f, .38f),
         };
         LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
         Hear(null, around: "planet_01");
         Add(new Flooring(Pattern.Sand(ground)) { Back = 60 });
 
         game = AddController<SceneController_WHAC>();
-        game.timeOutPeriod = 8;
         var manager = game.moleManager = Add<MoleManager>();
         manager.confetti = Confetti();
         manager.tottle1 = Figure<Tottle_WHAC>(Crew.Female, new(-2.65f, 0, 5.7f), yaw: 170, scale: 1.25f);
@@ -60,7 +60,8 @@ sealed class AliensScene : SubScene
             mole.Delay = .5f + .15f * (i % 4);
             mole.redDelay = 1 + .2f * (i % 3);
             mole.tottle = x < 0 || x == 0 && i % 2 == 0 ? game.moleManager.tottle1 : game.moleManager.tottle2;
-            mole.alienVOEvent = [SFX.spsh_alien_blue, SFX.spsh_alien_green, SFX.spsh_alien_purple, SFX.spsh_alien_pink, SFX.spsh_alien_yellow];
+            mole.alienVOEvent =
+                [SFX.spsh_alien_blue, SFX.spsh_alien_green, SFX.spsh_alien_purple, SFX.spsh_alien_pink, SFX.spsh_alien_yellow];
         });
     }
 
@@ -74,7 +75,8 @@ sealed class AliensScene : SubScene
         {
             var crystal = Add("Crystal", new(x, 0, z), new(0, x * 30, 0), size);
             crystal.Transform.Sizing = Sizing.Toy;
-            crystal.Showing(AlienToys.Crystal, colour).With<Glow>(glow => (glow.Colour, glow.Radius, glow.Brightness) = (colour, 2.2f, .6f));
+            crystal.Showing(AlienToys.Crystal, colour)
+                .With<Glow>(glow => (glow.Colour, glow.Radius, glow.Brightness) = (colour, 2.2f, .6f));
             crystal.Touchable(new Vector3(2, 2.6f, 2), new(0, 1.3f, 0));
             crystal.Answers("glass_chime");
         }

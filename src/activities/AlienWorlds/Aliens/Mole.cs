@@ -70,8 +70,6 @@ public sealed class Mole : AbstractTouchable
         Move(hiddenAt).WhenDone(() => IsOut = false);
     }
 
-    public void HideAfter(float seconds) => After(ref leaving, seconds, Hide);
-
     /// <summary>Its time is short; whatever sends it away earlier takes this back.</summary>
     public void LeaveAfter(float seconds, Action leave) => After(ref leaving, seconds, leave);
 

@@ -3,8 +3,8 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Says which alien comes up when. The more have been tapped, the more come at once, up to a party at sixty; then it begins anew. Now and then
-/// a red one looks out for a moment: whoever catches it has eight seconds in which all are red, and everywhere.
+/// Says which alien comes up when. The more have been tapped, the more come at once, up to a party at sixty; then it begins anew. Now and
+/// then a red one looks out for a moment: whoever catches it has eight seconds in which all are red, and everywhere.
 /// </summary>
 public sealed class MoleManager : Component
 {
@@ -87,7 +87,7 @@ public sealed class MoleManager : Component
             tottle2.Celebrate();
         }
         activeMoles.Remove(mole);
-        mole.HideAfter(Duck);
+        mole.LeaveAfter(Duck, mole.Hide);
         After(mole.Delay, PopUpMoleRoutine);
     }
 

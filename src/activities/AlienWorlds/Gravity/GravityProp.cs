@@ -3,8 +3,8 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// A thing to find out with what it is to weigh much, little or nothing. It floats, sinks or falls; where everything is heavy, it can hardly be
-/// lifted, and comes down with a crash.
+/// A thing to find out with what it is to weigh much, little or nothing. It floats, sinks or falls; where everything is heavy, it can
+/// hardly be lifted, and comes down with a crash.
 /// </summary>
 public sealed class GravityProp : BaseProp, ICollisionEnter
 {
@@ -78,7 +78,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         rBody.IsFree = false;
         fall?.Kill();
         fall = Glides.Row(this);
-        fall.Append(Transform.GlideTo(fallDuration, x: InPicture, y: draggingPlane.Y).Eased(Ease.InQuad)).Join(Transform.TurnTo(dragRotation, fallDuration))
+        fall.Append(Transform.GlideTo(fallDuration, x: InPicture, y: draggingPlane.Y).Eased(Ease.InQuad))
+            .Join(Transform.TurnTo(dragRotation, fallDuration))
             .WhenDone(() => Land(Transform.Position with { Y = 0 }));
     }
 
@@ -203,7 +204,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         var speed = rBody.Velocity;
         float up = MathF.Sqrt(2 * Rises * MathF.Abs(Toybox.Physics.Gravity.Y));
-        if (MathF.Abs(speed.X) > Fastest || speed.Y > up) rBody.Velocity = speed with { X = Math.Clamp(speed.X, -Fastest, Fastest), Y = MathF.Min(speed.Y, up) };
+        if (MathF.Abs(speed.X) > Fastest || speed.Y > up)
+            rBody.Velocity = speed with { X = Math.Clamp(speed.X, -Fastest, Fastest), Y = MathF.Min(speed.Y, up) };
     }
 
     // What is fast enough leaves, and comes in at the other side; all else would lie out there, where no finger gets at it.

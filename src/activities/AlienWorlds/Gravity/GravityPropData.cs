@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// How something goes on that a finger has thrown where nothing weighs anything: for a while as fast as the hand was, then slower and slower,
-/// until it only strays about.
+/// How something goes on that a finger has thrown where nothing weighs anything: for a while as fast as the hand was, then slower and
+/// slower, until it only strays about.
 /// </summary>
 public sealed class GravityPropData
 {

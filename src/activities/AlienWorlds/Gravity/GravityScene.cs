@@ -35,7 +35,8 @@ sealed class GravityScene : SubScene
         worlds.heavyPlanetForeGround = Layer("Near crags", GravityToys.Crags(3, new(0xD9772E), new(0xF6B45C), 1.5f), 5.5f);
         worlds.heavyPlanetMidGround = Layer("Middle crags", GravityToys.Crags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), 9);
         worlds.heavyPlanetBackGround = Layer("Far crags", GravityToys.Crags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
-        var moon = World("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)), Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }) { Front = Near });
+        var moon = World("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)),
+            Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }) { Front = Near });
         Add(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f, parent: moon.Transform).Untouchable();
         var space = Add("Open space");
         Add(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, parent: space.Transform).Untouchable();

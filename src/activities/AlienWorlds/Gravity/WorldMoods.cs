@@ -17,7 +17,8 @@ static class WorldMoods
         },
         Space = Moods.Space with
         {
-            SkyTop = new(0x140C3C), SkyMiddle = new(0x34187A), SkyLow = new(0x7A3CA8), SkyGlow = new(.3f, .08f, .24f), SkyGlowAt = new(.2f, -.3f),
-            SkyLight = new(.42f, .38f, .6f), SideLight = new(.42f, .36f, .56f), FloorLight = new(.42f, .24f, .42f),
+            SkyTop = new(0x140C3C), SkyMiddle = new(0x34187A), SkyLow = new(0x7A3CA8), SkyGlow = new(.3f, .08f, .24f),
+            SkyGlowAt = new(.2f, -.3f), SkyLight = new(.42f, .38f, .6f), SideLight = new(.42f, .36f, .56f),
+            FloorLight = new(.42f, .24f, .42f),
         };
 }

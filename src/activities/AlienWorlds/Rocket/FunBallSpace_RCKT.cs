@@ -2,7 +2,9 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>The crew's ball. It rolls along under a finger, bounces, and comes in again at the other side when it rolls out of the picture.</summary>
+/// <summary>
+/// The crew's ball. It rolls along under a finger, bounces, and comes in again at the other side when it rolls out of the picture.
+/// </summary>
 public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 {
     /// <summary>Degrees that it turns for each unit, and above the ground degrees a second about each axis when it is let go.</summary>
@@ -38,7 +40,8 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     {
         base.OnUpdate();
         // The view may have left without it.
-        wrap.IsWorldWrapping = touchInput.TouchData is null && !IsAttached && SceneController_RCKT.Instance.launcher.rocketState != RocketState.Launched;
+        wrap.IsWorldWrapping = touchInput.TouchData is null && !IsAttached
+            && SceneController_RCKT.Instance.launcher.rocketState != RocketState.Launched;
         if (IsDragging) hand.Follow(Transform.Position);
     }
 

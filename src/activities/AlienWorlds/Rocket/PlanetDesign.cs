@@ -2,8 +2,8 @@ namespace Mobbi.SpaceShuttle;
 
 /// <summary>A planet to land on: its ground, what grows or stands there, and which other world hangs in its sky.</summary>
 /// <param name="Things">With their places on the ground, and their sizes.</param>
-sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector3 NeighbourAt, float NeighbourSize, (Toy Toy, float X, float Z, float Size)[] Things,
-    Mood Mood)
+sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector3 NeighbourAt, float NeighbourSize,
+    (Toy Toy, float X, float Z, float Size)[] Things, Mood Mood)
 {
     public static readonly PlanetDesign[] All =
     [

@@ -54,7 +54,8 @@ public sealed class PlanetTransitionController_RCKT : Component
         {
             time = share * planetTransitionDuration;
             float at = time * 1.7f;
-            rocket.SetPose(new(Sways * MathF.Sin(at), Stars + High + Sways * MathF.Sin(1.3f * at), 0), Angle.Turn(0, 0, Rocks * MathF.Sin(.8f * at)));
+            rocket.SetPose(new(Sways * MathF.Sin(at), Stars + High + Sways * MathF.Sin(1.3f * at), 0),
+                Angle.Turn(0, 0, Rocks * MathF.Sin(.8f * at)));
         }, asLongAs: () => !skipTransition);
         if (skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ClosingTime);
         yield return Wait.For(cloudsTransition.CloseRoutine(ClosingTime));

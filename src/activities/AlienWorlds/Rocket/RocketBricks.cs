@@ -6,7 +6,8 @@ static class RocketBricks
     /// <summary>Deep as two pegs.</summary>
     const float Deep = 2 * Grid.Pitch - Grid.Gap;
 
-    static readonly Colour white = new(0xFBF8F0), orange = new(0xFF6A2B), teal = new(0x1FA9A6), steel = new(0x8C98B4), night = new(0x2B3350);
+    static readonly Colour white = new(0xFBF8F0), orange = new(0xFF6A2B), teal = new(0x1FA9A6), steel = new(0x8C98B4),
+        night = new(0x2B3350);
 
     /// <summary>A bell under a block.</summary>
     public static readonly BrickShape Engine = new("Engine", "oo", 2, static (b, size) =>
@@ -51,7 +52,8 @@ static class RocketBricks
     public static readonly (BrickShape Shape, Colour Colour, float X, int Layer)[] FirstRocket =
     [
         (Engine, orange, -2, 1), (Engine, teal, 0, 1), (Engine, orange, 2, 1), (Hull, white, -1.5f, 3), (Hull, white, 1.5f, 3),
-        (Seat, teal, -2, 5), (Window, white, 0, 5), (Seat, teal, 2, 5), (BrickShape.Block(2, 1), orange, 0, 7), (BrickShape.Cone(2, 3), orange, 0, 8),
+        (Seat, teal, -2, 5), (Window, white, 0, 5), (Seat, teal, 2, 5), (BrickShape.Block(2, 1), orange, 0, 7),
+        (BrickShape.Cone(2, 3), orange, 0, 8),
     ];
 
     public static Picture Picture { get; } = new Portrait { Width = 340, Yaw = 12, Pitch = 6, Margin = .05f, Dress = static thing =>

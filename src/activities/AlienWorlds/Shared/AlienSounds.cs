@@ -111,7 +111,8 @@ static class AlienSounds
 
     /// <summary>Down it comes, lower and lower, and stands with a thud.</summary>
     static Audio Landing(SoundName name) =>
-        Noise.Soft(LandingSeconds, name.Dice).Low(Glide((0, 1500), (LandingSeconds, 330)), .9) * Line((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
+        Noise.Soft(LandingSeconds, name.Dice).Low(Glide((0, 1500), (LandingSeconds, 330)), .9)
+        * Line((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
         + Wave.Round(LandingSeconds, Glide((0, 330), (LandingSeconds, 98)), .8) * Swell(.8, .4) * .25
         + (Material.Metal.Hit(147, .3, .4) * .8 + Material.Plastic.Hit(220, .5) * .6).After(LandingSeconds - .3);
 
@@ -119,8 +120,8 @@ static class AlienSounds
     static Audio Realization(SoundName name)
     {
         double[] chord = [196, 261.6, 329.6, 392, 523.3, 784];
-        var opening = Audio.Mix(chord.Select((pitch, i) => (i * .55, Wave.Sine(RealizationSeconds - i * .55, ((Curve)pitch).Wobble(4.5, .004))
-            * Swell(1.2, 2) * (.4 / (1 + .4 * i)))));
+        var opening = Audio.Mix(chord.Select((pitch, i) => (i * .55,
+            Wave.Sine(RealizationSeconds - i * .55, ((Curve)pitch).Wobble(4.5, .004)) * Swell(1.2, 2) * (.4 / (1 + .4 * i)))));
         return (opening + Audio.Row(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).After(.5)).Room(.25, .5);
     }
 

@@ -28,7 +28,8 @@ public sealed class AstronautTottle : SkittishTottle
         TrySetState(new SpaceJumpState());
         leaving?.Kill();
         leaving = Glides.Row(this);
-        leaving.Append(Transform.PunchTurn(new(0, 0, 5), ShakeTime)).Append(Transform.GlideTo(RiseTime, y: OutOfSight).Eased(Ease.InOutSine));
+        leaving.Append(Transform.PunchTurn(new(0, 0, 5), ShakeTime))
+            .Append(Transform.GlideTo(RiseTime, y: OutOfSight).Eased(Ease.InOutSine));
     }
 
     /// <summary>It stays where it is from now on.</summary>

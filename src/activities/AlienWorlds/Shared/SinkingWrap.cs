@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>What leaves at one side comes in at the other, and from below from above; but what flies out at the top sinks back by itself.</summary>
+/// <summary>
+/// What leaves at one side comes in at the other, and from below from above; but what flies out at the top sinks back by itself.
+/// </summary>
 public sealed class SinkingWrap : ScreenWrap
 {
     /// <summary>Where nothing weighs anything, nothing sinks either.</summary>

@@ -51,8 +51,8 @@ public sealed class StarGazingController : Component
     }
 
     /// <summary>
-    /// Asks which star is meant. That is where the next line starts, whether the line to it belongs to the picture or not, and the point moves
-    /// onto it.
+    /// Asks which star is meant. That is where the next line starts, whether the line to it belongs to the picture or not, and the point
+    /// moves onto it.
     /// </summary>
     public ValidationResult ValidatePosition(ref Vector3 position)
     {

@@ -4,8 +4,8 @@ using static Mobbi.SpaceShuttle.StarGazingController;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// The sky as a sheet to draw on: lines go from star to star, whether a finger is drawn along or taps one star after the other. Those that do
-/// not belong there fade away. When none is missing any more, the picture appears.
+/// The sky as a sheet to draw on: lines go from star to star, whether a finger is drawn along or taps one star after the other. Those that
+/// do not belong there fade away. When none is missing any more, the picture appears.
 /// </summary>
 public sealed class StarGazingInput : AbstractTouchable
 {
@@ -92,7 +92,7 @@ public sealed class StarGazingInput : AbstractTouchable
         dragUpdateParticleEffect.Play();
         StopInviting();
         // Where the finger came down says which star it starts from.
-        if (Game.CurrentLevel is not null && PointUnder(eventData, eventData.PressPosition) is { } pressed) Game.ValidatePosition(ref pressed);
+        if (PointUnder(eventData, eventData.PressPosition) is { } pressed) Game.ValidatePosition(ref pressed);
         Aim(point);
     }
 

@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>A star of a picture. It twinkles; the one from which the next line starts glows in the colour of the picture, and turns.</summary>
+/// <summary>
+/// A star of a picture. It twinkles; the one from which the next line starts glows in the colour of the picture, and turns.
+/// </summary>
 public sealed class StarGazingStar : Component
 {
     const float ChangeTime = .5f, Lit = 1.35f, Unlit = 1;
@@ -67,7 +69,8 @@ public sealed class StarGazingStar : Component
         highlightMultiplier = highlighted ? Lit : Unlit;
         shine?.Kill();
         glow?.Kill();
-        shine = Glides.Value(this, spriteRenderer.Colour, colour, ChangeTime, now => spriteRenderer.Colour = now, Tint.Lerp).Eased(Ease.InOutSine);
+        shine = Glides.Value(this, spriteRenderer.Colour, colour, ChangeTime, now => spriteRenderer.Colour = now, Tint.Lerp)
+            .Eased(Ease.InOutSine);
         glow = Glides.Value(this, glowRenderer.Colour, halo, ChangeTime, now => glowRenderer.Colour = now, Tint.Lerp).Eased(Ease.InOutSine);
     }
 }

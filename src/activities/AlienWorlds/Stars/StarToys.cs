@@ -6,7 +6,8 @@ static class StarToys
     public static readonly Model Telescope = Model.Of(static b =>
     {
         const float High = 1.55f;
-        foreach (var way in Angle.Around(3, 30)) b.In(new Colour(0xC98A52)).Tube(.07f, 8, new(0, High, 0), new(way.X * .6f, 0, way.Y * .6f));
+        foreach (var way in Angle.Around(3, 30))
+            b.In(new Colour(0xC98A52)).Tube(.07f, 8, new(0, High, 0), new(way.X * .6f, 0, way.Y * .6f));
         b.In(Palette.Honey).Ball(new(0, High, 0), .17f, 5);
         using var _ = b.At(new Vector3(0, High + .2f, 0), roll: -52);
         b.In(new Colour(0xF6F1E6).Shine(.9f)).Turn(26, .03f, new(0, -.9f), new(.15f, -.9f), new(.15f, -.2f), new(.22f, -.2f),

@@ -26,7 +26,11 @@ sealed class StarsScene : SubScene
         };
         LookFrom(new(0, .85f, -8.6f), new(0, 2.33f, 0));
         Hear("stargazing", around: "night");
-        Add(new LandBackdrop(Pattern.Grass(new(0x25305E)), Skyline.Hills(new(0x1D2552), new(0x2B3070)) with { Height = .16f }) { Front = -24, Back = 3.4f });
+        Add(new LandBackdrop(Pattern.Grass(new(0x25305E)), Skyline.Hills(new(0x1D2552), new(0x2B3070)) with { Height = .16f })
+        {
+            Front = -24,
+            Back = 3.4f,
+        });
 
         game = AddController<SceneController_CNST>();
         AddSky();
