@@ -6,11 +6,10 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearPuzzle_Train : Component, IPointerDown
 {
-    const string EngineLoop = "sfx_ap_train_engine_loop", Whistle = "sfx_ap_train_whistle_one_shot";
+    const string EngineLoop = "sfx_ap_train_engine_loop";
 
-    const float DriveOnTime = 2.5f, DriveOffTime = 1.75f, RollingSpeed = 5, ChimneyPace = 4,
-        TimeRateIncrease = 8, RateDecrease = 5, MaxTimeRate = 8, MinDistanceRate = 1.5f, MaxDistanceRate = 3, MinPuff = .3f, MaxPuff = .6f,
-        BasePitch = 1, MaxPitch = 1.5f, PitchChange = .5f, PitchFadeTime = .3f;
+    const float DriveOnTime = 2.5f, DriveOffTime = 1.75f, RollingSpeed = 5, ChimneyPace = 4, BasePitch = 1, MaxPitch = 1.5f,
+        PitchChange = .5f, PitchFadeTime = .3f;
 
     static readonly Vector3 beyond = GearsPuzzleController.Place(800, 0);
 
@@ -22,13 +21,13 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     public Transform[] wheelTransforms = [];
     public Ease easeOut = Ease.OutQuad;
-    public Transform stopPoint = null!, endPoint = null!, chimneyPivot = null!, driverArmPivot = null!, kidArmPivot = null!;
-    public ParticleSystem smokeParticleTime = null!, smokeParticleDistance = null!;
+    public Transform stopPoint = null!, endPoint = null!, driverArmPivot = null!, kidArmPivot = null!;
+    public GearPuzzle_Chimney chimney = null!;
     public Vector3 driverWaveTarget = new(0, 0, 47.5f), kidWaveTarget = new(0, 0, -40);
 
     Vector3 arrivalPoint, enterOffscreenPoint, driveOffTrigger, exitOffscreenPoint, previousPosition;
-    Routine? drive, chimneyTap, chimneyReset, pitchFade, signal;
-    float timeRate, distanceRate, puff = MinPuff, chimneyScaleTime, chimneyScaleValue, pitchValue = BasePitch;
+    Routine? drive, pitchFade, signal;
+    float pitchValue = BasePitch;
     bool isWaving;
 
     public enum TrainStateID
@@ -56,7 +55,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         drive?.Stop();
         (IsVisible, State) = (false, TrainStateID.None);
-        StopSmokeParticles();
+        chimney.StopSmoke();
         StopEngineLoop();
     }
 
@@ -89,11 +88,9 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public void Move(float distance)
     {
         if (!Game.IsGearsComplete || !IsDriving) return;
-        chimneyReset?.Stop();
-        chimneyTap?.Stop();
-        ScaleChimney(distance);
+        chimney.StopMoving();
+        chimney.Puff(distance);
         SetEngineLoopPitch(distance);
-        IncreaseSmokeParticles(distance);
         Game.ResetTimeout();
         var at = Transform.LocalPosition;
         float x = at.X - speed * GearsPuzzleController.BoardUnit * distance * Time.Delta;
@@ -109,7 +106,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (Transform.LocalPosition.X <= arrivalPoint.X)
         {
             pitchFade?.Stop();
-            chimneyReset?.Stop();
+            chimney.StopMoving();
             Restart(ref drive, RollBack());
         }
         else Rest();
@@ -126,16 +123,9 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Sound.Play(EngineLoop, Transform);
     }
 
-    public void ResetChimneyScale()
-    {
-        float high = chimneyPivot.LocalScale.Y;
-        Over(ref chimneyReset, .3f, share => chimneyPivot.LocalScale = new(1, float.Lerp(high, 1, share), 1),
-            () => chimneyScaleTime = chimneyScaleValue = 0);
-    }
-
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
-        Restart(ref chimneyTap, ChimneyTap());
+        chimney.Blow();
         if (Game.MainLargeGear is not { IsTimeoutActive: false }) return;
         int timeoutID = Game.TimeoutID;
         After(ref signal, 1, () =>
@@ -150,7 +140,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     protected override void OnLateUpdate()
     {
-        if (IsVisible) DecreaseSmokeParticles();
+        if (IsVisible) chimney.Cool();
         if (!HasMoved) return;
         float turn = wheelSpeedMultiplier * (previousPosition.X - Transform.LocalPosition.X);
         foreach (var wheel in wheelTransforms) wheel.TurnInWorld(z: turn);
@@ -171,7 +161,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.Frame;
         (IsVisible, State) = (true, TrainStateID.Entering);
-        if (!Sound.IsPlaying(Whistle)) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
+        if (!chimney.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
         PlayEngineLoop(1);
         Game.SetActiveGear(Game.MainLargeGear);
         yield return Wait.For(Roll(enterOffscreenPoint, DriveOnTime));
@@ -215,7 +205,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
             Transform.LocalPosition = Vector3.Lerp(start, exitOffscreenPoint, share);
         });
         Game.SetActiveGear(null);
-        StopSmokeParticles();
+        chimney.StopSmoke();
         StopEngineLoop();
         IsVisible = false;
         Transform.LocalPosition = enterOffscreenPoint;
@@ -224,18 +214,18 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void Steam(float pace)
     {
         PassengersWave();
-        ScaleChimney(pace);
-        IncreaseSmokeParticles(pace);
+        chimney.Puff(pace);
     }
 
     void Rest()
     {
-        ResetChimneyScale();
+        chimney.Rest();
         FadeOutEngineLoop();
     }
 
-    void SetEngineLoopPitch(float value) =>
-        Sound.Group(EngineLoop).Pitch = pitchValue = Math.Clamp(pitchValue + MathF.Abs(value) * Time.Delta * PitchChange, BasePitch, MaxPitch);
+    void SetEngineLoopPitch(float value) => SetPitch(pitchValue + MathF.Abs(value) * Time.Delta * PitchChange);
+
+    void SetPitch(float pitch) => Sound.Group(EngineLoop).Pitch = pitchValue = Math.Clamp(pitch, BasePitch, MaxPitch);
 
     void FadeOutEngineLoop()
     {
@@ -244,7 +234,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     IEnumerator<Wait> FadePitch()
     {
-        yield return Over(PitchFadeTime, _ => Sound.Group(EngineLoop).Pitch = pitchValue = Math.Clamp(pitchValue - Time.Delta, BasePitch, MaxPitch),
+        yield return Over(PitchFadeTime, _ => SetPitch(pitchValue - Time.Delta),
             asLongAs: static () => Game.MainLargeGear is not { touchInput.IsDragging: true });
         if (Game.MainLargeGear is not { touchInput.IsDragging: true }) StopEngineLoop();
     }
@@ -252,50 +242,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void StopEngineLoop()
     {
         pitchFade?.Stop();
-        pitchValue = BasePitch;
+        SetPitch(BasePitch);
         Sound.Stop(EngineLoop);
-    }
-
-    void ScaleChimney(float value)
-    {
-        chimneyScaleTime += MathF.Abs(value) * Time.Delta * .4f;
-        chimneyScaleValue = MathF.Sin(MathF.PI * chimneyScaleTime);
-        chimneyPivot.LocalScale = new(1, 1 + .2f * chimneyScaleValue, 1);
-    }
-
-    IEnumerator<Wait> ChimneyTap()
-    {
-        bool isReady = true;
-        yield return Over(.6f, _ =>
-        {
-            ScaleChimney(8);
-            bool isHigh = chimneyScaleValue >= .9f;
-            if (isHigh && isReady && !Sound.IsPlaying(Whistle)) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
-            isReady = !isHigh;
-        });
-        chimneyPivot.LocalScale = Vector3.One;
-    }
-
-    void IncreaseSmokeParticles(float value)
-    {
-        if (!Game.IsActiveScene) return;
-        float more = MathF.Abs(value) * Time.Delta * TimeRateIncrease;
-        Smoke(Math.Clamp(timeRate + more, 0, MaxTimeRate), Math.Clamp(distanceRate + more, 0, MaxDistanceRate), puff + Time.Delta * 10);
-    }
-
-    void DecreaseSmokeParticles()
-    {
-        float less = Time.Delta * RateDecrease;
-        Smoke(Math.Clamp(timeRate - less, 0, MaxTimeRate), Math.Clamp(distanceRate - less, MinDistanceRate, MaxDistanceRate), puff - Time.Delta * 10);
-    }
-
-    void StopSmokeParticles() => Smoke(0, 0, puff);
-
-    void Smoke(float overTime, float overDistance, float size)
-    {
-        smokeParticleTime.Rate = timeRate = overTime;
-        smokeParticleDistance.RateOverDistance = distanceRate = overDistance;
-        smokeParticleTime.SizeFactor = smokeParticleDistance.SizeFactor = puff = Math.Clamp(size, MinPuff, MaxPuff);
     }
 
     void PassengersWave()

@@ -2,14 +2,17 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>An engine shed in lamplight, seen from the front: a board with pegs, a tray with gears, and a train that wants to be pushed.</summary>
+/// <summary>
+/// An engine shed in lamplight, seen from the front: a board with pegs, a tray with gears, and a train that wants to be pushed.
+/// </summary>
 sealed class GearsScene : ParkPlace
 {
     const float Radius = .59f, LargeRadius = .885f, TrayRadius = .5f;
 
     const float BoardHigh = 2.62f, BoardLeft = -1.1f, TrackHigh = 5.35f, TrackDeep = .9f, GearDeep = -.14f;
 
-    // Between gears that do not mesh there is room to see that. With less than the big one is larger by, small pegs would not reach its peg.
+    // Between gears that do not mesh there is room to see that. With less than the big one is larger by, small pegs would not reach its
+    // peg.
     const float Gap = .32f;
 
     static readonly Colour[] colours = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
@@ -52,7 +55,8 @@ sealed class GearsScene : ParkPlace
         game.pegsParent = Add("Pegs", parent: board).Transform;
         game.gearsParent = Add("Gears", new(0, 0, GearDeep), parent: board).Transform;
         game.distractorPegs = [.. decoys.Select(at =>
-            Add("Spot", GearsPuzzleController.Place(at.X * GearsPuzzleController.MinMovement.X, at.Y * GearsPuzzleController.MinMovement.Y), parent: game.pegsParent).Transform)];
+            Add("Spot", GearsPuzzleController.Place(at.X * GearsPuzzleController.MinMovement.X, at.Y * GearsPuzzleController.MinMovement.Y),
+                parent: game.pegsParent).Transform)];
         game.smallPegPrefab = Peg("Peg", Radius);
         Add(GearToys.Peg, scale: 1.2f, parent: game.smallPegPrefab.Transform);
         game.smallPegPrefab.Object.Touchable(.55f);
@@ -110,7 +114,8 @@ sealed class GearsScene : ParkPlace
     {
         var turned = Add("Wheel", default, new(0, 0, HalfTooth(teeth)), parent: on);
         float scale = radius / (teeth * .1f * ToySize);
-        var wheel = Add(Toy.Gear(colour, teeth), new(0, -(teeth * .1f + .09f) * ToySize * scale, 0), scale: scale, parent: turned.Transform).Untouchable();
+        var wheel = Add(Toy.Gear(colour, teeth), new(0, -(teeth * .1f + .09f) * ToySize * scale, 0), scale: scale, parent: turned.Transform)
+            .Untouchable();
         wheel.Get<Animator>()?.Remove();
         return turned;
     }
@@ -151,7 +156,8 @@ sealed class GearsScene : ParkPlace
     {
         var railway = Add("Railway", new(0, TrackHigh, TrackDeep)).Transform;
         Add(GearToys.Track, parent: railway);
-        foreach (float side in (float[])[-1, 1]) Add(GearToys.House, new(side * 7.25f, TrackHigh - .1f, TrackDeep - .75f)).Answers("sfx_wood_knock");
+        foreach (float side in (float[])[-1, 1])
+            Add(GearToys.House, new(side * 7.25f, TrackHigh - .1f, TrackDeep - .75f)).Answers("sfx_wood_knock");
         // Where the train has won.
         var flag = Add(Toy.Flag(Palette.Poppy, Palette.Milk, Palette.Poppy), new(4.2f, 0, .8f), scale: 1.05f, parent: railway);
         flag.Get<Animator>()?.Remove();
@@ -166,20 +172,23 @@ sealed class GearsScene : ParkPlace
             it.wheelTransforms = [.. Wheels(engine), .. Wheels(wagon)];
             // So far a wheel of half its size rolls.
             it.wheelSpeedMultiplier = 260;
-            it.chimneyPivot = AddChimney(engine);
+            it.chimney = AddChimney(engine).With<GearPuzzle_Chimney>(static chimney =>
+            {
+                chimney.smokeParticleTime = Puffs(chimney.Transform);
+                chimney.smokeParticleDistance = Puffs(chimney.Transform);
+            });
             it.driverArmPivot = Passenger(Folk.TrainDriver, engine, new(0, 1.02f, -1.75f), Joint.ArmRight);
             it.kidArmPivot = Passenger(Folk.Zuri, wagon, new(0, 1.1f, 0), Joint.ArmLeft, 1);
             it.kidWaveTarget = new(0, 0, -130);
             it.driverWaveTarget = new(0, 0, 130);
-            it.smokeParticleTime = Puffs(it.chimneyPivot);
-            it.smokeParticleDistance = Puffs(it.chimneyPivot);
         });
     }
 
     static IEnumerable<Transform> Wheels(SceneObject toy)
     {
         var body = toy.The<PuppetRenderer>();
-        return ((Joint[])[Joint.WheelFrontLeft, Joint.WheelFrontRight, Joint.WheelBackLeft, Joint.WheelBackRight]).Select(joint => body[joint]!);
+        return ((Joint[])[Joint.WheelFrontLeft, Joint.WheelFrontRight, Joint.WheelBackLeft, Joint.WheelBackRight])
+            .Select(joint => body[joint]!);
     }
 
     Transform Passenger(Look who, SceneObject on, Vector3 at, Joint arm, float scale = .8f)
@@ -189,7 +198,7 @@ sealed class GearsScene : ParkPlace
         return person.The<PuppetRenderer>()[arm]!;
     }
 
-    ParticleSystem Puffs(Transform chimney)
+    static ParticleSystem Puffs(Transform chimney)
     {
         var smoke = Spray.Smoke.Make(chimney, new(0, 1.3f, 0)).The<ParticleSystem>();
         smoke.Size = (2.4f, 3.8f);

@@ -28,7 +28,7 @@ sealed class LargeGear : BoardGear
             () =>
             {
                 IsTimeoutActive = false;
-                Train.ResetChimneyScale();
+                Train.chimney.Rest();
                 Transform.Rotation = rest;
             });
     }

@@ -1,0 +1,85 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// The chimney of the train above the board. The faster the train is pushed, the more it stretches and smokes; at a tap it whistles.
+/// </summary>
+sealed class GearPuzzle_Chimney : Component
+{
+    const string Whistle = "sfx_ap_train_whistle_one_shot";
+
+    const float TimeRateIncrease = 8, RateDecrease = 5, MaxTimeRate = 8, MinDistanceRate = 1.5f, MaxDistanceRate = 3,
+        MinPuff = .3f, MaxPuff = .6f, PuffChange = 10, TapTime = .6f, TapPace = 8, RestTime = .3f;
+
+    public ParticleSystem smokeParticleTime = null!, smokeParticleDistance = null!;
+
+    Routine? blow, rest;
+    float timeRate, distanceRate, puff = MinPuff, stretchTime, stretch;
+
+    public bool IsWhistling => Sound.IsPlaying(Whistle);
+
+    static GearsPuzzleController Game => GearsPuzzleController.Instance;
+
+    /// <summary>For each frame in which the train is driven.</summary>
+    public void Puff(float pace)
+    {
+        Stretch(pace);
+        if (!Game.IsActiveScene) return;
+        float more = MathF.Abs(pace) * Time.Delta * TimeRateIncrease;
+        Smoke(Math.Clamp(timeRate + more, 0, MaxTimeRate), Math.Clamp(distanceRate + more, 0, MaxDistanceRate),
+            puff + Time.Delta * PuffChange);
+    }
+
+    /// <summary>For each frame in which the train can be seen: it smokes less and less.</summary>
+    public void Cool()
+    {
+        float less = Time.Delta * RateDecrease;
+        Smoke(Math.Clamp(timeRate - less, 0, MaxTimeRate), Math.Clamp(distanceRate - less, MinDistanceRate, MaxDistanceRate),
+            puff - Time.Delta * PuffChange);
+    }
+
+    public void StopSmoke() => Smoke(0, 0, puff);
+
+    /// <summary>Somebody has tapped the train.</summary>
+    public void Blow() => Restart(ref blow, Blowing());
+
+    /// <summary>Has its own height again.</summary>
+    public void Rest()
+    {
+        float high = Transform.LocalScale.Y;
+        Over(ref rest, RestTime, share => Transform.LocalScale = new(1, float.Lerp(high, 1, share), 1), () => stretchTime = stretch = 0);
+    }
+
+    /// <summary>It neither blows nor comes to rest by itself any more.</summary>
+    public void StopMoving()
+    {
+        rest?.Stop();
+        blow?.Stop();
+    }
+
+    void Stretch(float pace)
+    {
+        stretchTime += MathF.Abs(pace) * Time.Delta * .4f;
+        stretch = MathF.Sin(MathF.PI * stretchTime);
+        Transform.LocalScale = new(1, 1 + .2f * stretch, 1);
+    }
+
+    IEnumerator<Wait> Blowing()
+    {
+        bool isReady = true;
+        yield return Over(TapTime, _ =>
+        {
+            Stretch(TapPace);
+            bool isHigh = stretch >= .9f;
+            if (isHigh && isReady && !IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
+            isReady = !isHigh;
+        });
+        Transform.LocalScale = Vector3.One;
+    }
+
+    void Smoke(float overTime, float overDistance, float size)
+    {
+        smokeParticleTime.Rate = timeRate = overTime;
+        smokeParticleDistance.RateOverDistance = distanceRate = overDistance;
+        smokeParticleTime.SizeFactor = smokeParticleDistance.SizeFactor = puff = Math.Clamp(size, MinPuff, MaxPuff);
+    }
+}
