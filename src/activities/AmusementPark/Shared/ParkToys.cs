@@ -13,14 +13,15 @@ static class ParkToys
     public static Model SunDisc { get; } = Model.Of(static b =>
     {
         b.In(new Colour(0xFFD95A).Bright());
-        using (b.At(0, 0, 0)) b.Plaque(1.25f, .5f, .2f, 36);
+        using (b.At(0, 0, .25f)) b.Plaque(1.25f, .5f, .2f, 36);
     });
 
     public static Model SunFace { get; } = Model.Of(static b =>
     {
         b.In(new Colour(0x6A4028));
         foreach (float x in (float[])[-.38f, .38f]) b.Ball(new(x, .2f, -.3f), new Vector3(.11f, .16f, .06f), 5);
-        b.Tube(.05f, 7, new(-.42f, -.2f, -.3f), new(-.22f, -.42f, -.3f), new(0, -.49f, -.3f), new(.22f, -.42f, -.3f), new(.42f, -.2f, -.3f));
+        b.Tube(.05f, 7,
+            new(-.42f, -.2f, -.3f), new(-.22f, -.42f, -.3f), new(0, -.49f, -.3f), new(.22f, -.42f, -.3f), new(.42f, -.2f, -.3f));
         b.In(Palette.Blossom);
         foreach (float x in (float[])[-.72f, .72f]) b.Ball(new(x, -.1f, -.27f), new Vector3(.17f, .13f, .05f), 5);
     });

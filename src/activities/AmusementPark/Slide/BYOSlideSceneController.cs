@@ -2,7 +2,9 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Runs the place where slides are built: it shows how to begin, keeps the bricks still while somebody slides, and lets guests come by.</summary>
+/// <summary>
+/// Runs the place where slides are built: it shows how to begin, keeps the bricks still while somebody slides, and lets guests come by.
+/// </summary>
 sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneController>
 {
     public UiRoot cloudDispenserCanvas = null!;
@@ -31,6 +33,8 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     {
         public const string CameraClick = "camera_click", BalloonInflate = "balloon_inflate", CharacterFloat = "character_float";
     }
+
+    GreetingCameoTottle[] Guests => [photographer, seller];
 
     public void SetBricksInteractivity(bool isInteractable)
     {
@@ -63,7 +67,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     {
         base.HandleTransitionIn();
         foreach (var kid in kids) kid.The<BalloonHoldingBehavior>().OnFloatBegin += HandleTottleFloat;
-        foreach (var cameo in (GreetingCameoTottle[])[photographer, seller])
+        foreach (var cameo in Guests)
         {
             cameo.ResetCameo();
             cameo.OnTimeout += RandomCameo;
@@ -97,7 +101,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
             kid.ReleaseBalloons();
         }
         cameoRoutine?.Stop();
-        foreach (var cameo in (GreetingCameoTottle[])[photographer, seller]) cameo.OnTimeout -= RandomCameo;
+        foreach (var cameo in Guests) cameo.OnTimeout -= RandomCameo;
         photographer.OnPhoto -= HandlePhoto;
         photographer.photoEffect.ClearPhotos();
         seller.OnTap -= HandleSellerTap;

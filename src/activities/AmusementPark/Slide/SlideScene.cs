@@ -25,8 +25,8 @@ sealed class SlideScene : ParkPlace
         Guests();
         Wheel();
         AddSun(new(-8.6f, 4.1f, 13), .9f);
-        AddCloud(new(-1, 7.4f, 14), 1.3f, 16);
-        AddCloud(new(9, 6.2f, 15), 1, 16);
+        AddCloud(new(-1, 4.4f, 14), 1.3f, 16);
+        AddCloud(new(9, 4.2f, 15), 1, 16);
         game.train = AddTrain(new(0, 0, 6), Palette.Poppy, 1);
     }
 
@@ -34,7 +34,7 @@ sealed class SlideScene : ParkPlace
     {
         var building = game.building = Add<BrickBuilding>(name: "Building").WithSounds();
         building.looseDepth = LooseDeep;
-        building.brickLimit = 40;
+        building.brickLimit = 100;
         var shape = BrickShape.Block(12, 1, deep: 3);
         var plate = Make<KiroBrick>(shape, new(0xFFA63D));
         plate.isBase = true;
@@ -48,14 +48,20 @@ sealed class SlideScene : ParkPlace
         var menu = game.Menu = new(canvas.Rect, MakeBrick) { Colour = new(0xEAF8FF) };
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
         [
-            new(BrickShape.Block(2), colours), new(SlideToys.Slide(4, 4, true), [coral, sun, azure]), new(BrickShape.Block(4), [sun, mint, azure]),
+            new(BrickShape.Block(2), colours),
+            new(SlideToys.Slide(4, 4, true), [coral, sun, azure]), new(BrickShape.Block(4), [sun, mint, azure]),
             new(SlideToys.Slide(4, 4, false), [azure, coral, sun]), new(BrickShape.Block(2, 4), [mint, coral, azure]),
             new(SlideToys.Slide(3, 2, true), [sun, azure, coral]), new(SlideToys.Slide(3, 2, false), [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),
         ], slots: 8);
         var flags = (AlternatingColorBrickUIElement)menu.Buttons[^1];
         flags.brickImages = [.. flags.brickColors.Select(SlideToys.FlagPicture)];
-        foreach (var button in menu.Buttons) (button.dropSound, button.promptSound) = ("brick_drop", "default_prompt");
+        foreach (var button in menu.Buttons)
+        {
+            button.dropSound = "brick_drop";
+            button.promptSound = "default_prompt";
+            button.wobbleMagnitude = 12;
+        }
         var vacuum = menu.AddVacuum(game.building, new(-24, -24));
         vacuum.Clicked += game.HasClickedHooverButton;
         vacuum.Clicked += game.building.ClickedOnHoover;
@@ -66,9 +72,7 @@ sealed class SlideScene : ParkPlace
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
     {
         if (shape == SlideToys.Flag) return MakeFlag(colour);
-        foreach (bool isRight in (bool[])[true, false])
-            if (shape == SlideToys.Slide(4, 4, isRight) || shape == SlideToys.Slide(3, 2, isRight)) return MakeSlide(shape, colour, isRight);
-        return Make<KiroBrick>(shape, colour);
+        return SlideToys.IsSlide(shape, out bool isRight) ? MakeSlide(shape, colour, isRight) : Make<KiroBrick>(shape, colour);
     }
 
     T Make<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
@@ -85,15 +89,17 @@ sealed class SlideScene : ParkPlace
         var brick = Make<KiroBrick>(SlideToys.Flag, colour);
         var pole = brick.Object.Part("Pole", SlideToys.Pole, new(0, SlideToys.Flag.High, 0));
         var cloth = pole.Part("Cloth", SlideToys.Cloth);
+        pole.Touchable(new Vector3(1.2f, 1.9f, .3f), new(.5f, .95f, 0));
         brick.With<BYOSFlag>(flag => (flag.flagBrick, flag.cloth) = (brick, cloth.Transform));
         return brick;
     }
 
-    static KiroBrick MakeSlide(SceneObject thing, BYOSlideBrick slide, BrickShape shape, bool isRight)
+    KiroBrick MakeSlide(BrickShape shape, Colour colour, bool isRight)
     {
+        var slide = Make<BYOSlideBrick>(shape, colour);
         float way = isRight ? 1 : -1, half = shape.Size.X / 2, high = shape.High;
         slide.isRightSlide = isRight;
-        var seat = thing.Child("Seat", new(way * (-half + Grid.Pitch / 2), high, 0), new(0, isRight ? 90 : -90, 0)).With<SlideAttachPoint>();
+        var seat = slide.Object.Child("Seat", new(way * (-half + Grid.Pitch / 2), high, 0), new(0, way * 90, 0)).With<SlideAttachPoint>();
         (seat.slide, seat.shouldTriggerSit, seat.snapDistance) = (slide, true, .12f);
         slide.attachpoints.Add(seat);
         slide.animationPoints =
@@ -103,17 +109,11 @@ sealed class SlideScene : ParkPlace
         return slide;
 
         BYOSlideAnimationPoint Point(float x, float y, float seconds, bool jumps = false) =>
-            thing.Child("Way", new(way * x, y, 0)).With<BYOSlideAnimationPoint>(point =>
+            slide.Object.Child("Way", new(way * x, y, 0)).With<BYOSlideAnimationPoint>(point =>
             {
                 (point.animationTime, point.isJumpingPoint) = (seconds, jumps);
                 if (jumps) point.movementCurve = new((0, 0), (.5f, .35f), (1, 0));
             });
-    }
-
-    KiroBrick MakeSlide(BrickShape shape, Colour colour, bool isRight)
-    {
-        var slide = Make<BYOSlideBrick>(shape, colour);
-        return MakeSlide(slide.Object, slide, shape, isRight);
     }
 
     void Kids()
@@ -132,7 +132,7 @@ sealed class SlideScene : ParkPlace
         game.photographerEntryPoint = Mark("Where photos are taken", new(4.9f, 0, -2.6f));
         game.photographerExitPoint = Mark("Where the photographer waits", new(10, 0, -2.6f));
         game.photographer = AddPhotographer(new(10, 0, -2.6f), this.AddLens(new(0, 3, -10), new(0, 1.6f, 0)), Portrait());
-        game.sellerEntryPoint = Mark("Where balloons are sold", new(-4.8f, 0, -2.8f));
+        game.sellerEntryPoint = Mark("Where balloons are sold", new(-4.5f, 0, -2.9f));
         game.sellerExitPoint = Mark("Where the seller waits", new(-10, 0, -2.8f));
         game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(HandsOf)], KidsDeep);
     }

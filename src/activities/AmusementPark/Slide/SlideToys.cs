@@ -27,8 +27,16 @@ static class SlideToys
 
     public static BrickShape Slide(int wide, int layers, bool isRight) => slides[(wide, layers, isRight)];
 
+    /// <param name="isRight">Whether it leads down to the right.</param>
+    public static bool IsSlide(BrickShape shape, out bool isRight)
+    {
+        isRight = slides.Any(slide => slide.Value == shape && slide.Key.Item3);
+        return slides.ContainsValue(shape);
+    }
+
     static readonly Dictionary<(int, int, bool), BrickShape> slides = Enumerable.ToDictionary(
-        from size in new[] { (3, 2), (4, 4) } from isRight in new[] { true, false } select (size.Item1, size.Item2, isRight), static key => key,
+        from size in new[] { (3, 2), (4, 4) } from isRight in new[] { true, false } select (size.Item1, size.Item2, isRight),
+        static key => key,
         static key => new BrickShape("Slide", new('.', key.Item1), key.Item2, (b, size) => Draw(b, size, key.isRight ? 1 : -1)));
 
     // A platform one peg wide, and a soft way down between two walls.

@@ -75,7 +75,7 @@ public class BrickGuest : Component, IBrickGuest
 
     /// <summary>
     /// Shows how to play: it takes a loose brick, such as one that a menu has <see cref="BrickUIElement.RespawnFirstBrick">hung up</see>,
-    /// carries it to the building and lets it go there. Until it is home again, nobody can touch it, and the vacuum sleeps.
+    /// carries it to the building and lets it go there. Until then nobody can touch it, and the vacuum sleeps.
     /// </summary>
     /// <param name="place">Where the brick is let go. A peg is near.</param>
     public Errand BringFirstBrick(KiroBrick brick, Transform place)
