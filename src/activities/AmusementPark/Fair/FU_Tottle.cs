@@ -6,8 +6,6 @@ sealed class FU_Tottle : ParkTottle
     /// <summary>Where it goes when it comes in.</summary>
     public Transform origin = null!;
 
-    public Transform Origin => origin;
-
     /// <summary>How deep in the picture a finger carries it; 0 is nobody's lane.</summary>
     public float ZPlane { get; private set; }
 
@@ -18,6 +16,4 @@ sealed class FU_Tottle : ParkTottle
         ZPlane = z;
         DraggingPlane = DragPlane.Through(new(0, 0, z));
     }
-
-    public void SetOriginPosition(float x, float y, float z) => origin.Position = new(x, y, z);
 }

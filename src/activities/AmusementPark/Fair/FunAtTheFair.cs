@@ -1,13 +1,16 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Runs the fair: four visitors at a time, who buy something to eat, sit down with it, ride the carousel and fetch balloons. Whoever leaves is
-/// followed by another.
+/// Runs the fair: four visitors at a time, who buy something to eat, sit down with it, ride the carousel and fetch balloons. Whoever leaves
+/// is followed by another.
 /// </summary>
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
     const int Visitors = 4;
-    const float Wide = 3, NearSeller = 1.25f;
+    const float NearSeller = 1.25f;
+
+    /// <summary>Where visitors stand about. Further left, they would hide the crank of the carousel.</summary>
+    const float Leftmost = -1, Rightmost = 3;
 
     public DiningTable stationTable = null!;
     public HorseCarousel stationCarousel = null!;
@@ -134,7 +137,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             var fig = first[i];
             float lane = GetAvailableDragPlane();
             activeFigs.Add(fig);
-            fig.Transform.Position = new(Chance.Between(-Wide, Wide), fig.GroundLevel, lane);
+            fig.Transform.Position = new(Chance.Between(Leftmost, Rightmost), fig.GroundLevel, lane);
             fig.SetDraggingPlaneZ(lane);
             fig.Object.IsActive = true;
             if (i == 0)
@@ -298,14 +301,14 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         // Without one he would stand where the carousel is.
         float lane = next.ZPlane == 0 ? draggingPlaneZLevels[0] : next.ZPlane;
         next.Transform.Position = next.Transform.Position with { Z = lane };
-        next.SetOriginPosition(Chance.Between(-Wide, Wide), next.GroundLevel, lane);
+        next.origin.Position = new(Chance.Between(Leftmost, Rightmost), next.GroundLevel, lane);
         next.Object.IsActive = true;
         next.Do(errand => ComeIn(errand, next));
     }
 
     IEnumerator<Wait> ComeIn(Errand errand, FU_Tottle fig)
     {
-        yield return errand.Seek(fig.Origin, 1);
+        yield return errand.Seek(fig.origin, 1);
         yield return errand.TurnTo(Camera.Of(this).Transform);
         yield return errand.Gesture(() => fig.WaveAt(null));
     }

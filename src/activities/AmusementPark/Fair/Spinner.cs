@@ -1,14 +1,16 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// A ride that a finger turns about its upright axis. Taps start it, hurry it on and stop it when it is fast; let go in a drag, it whirls on.
+/// A ride that a finger turns about its upright axis. Taps start it, hurry it on and stop it when it is fast; let go in a drag, it whirls
+/// on.
 /// </summary>
 class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     const float FreeTime = 3, DegreesPerUnit = 35, Fling = 50, FadeTime = .25f;
 
     /// <summary>Degrees a second, and a second of slowing down.</summary>
-    public float angularFriction = 100, tapSpinVelocity = 100, maxSpinVelocity = 200, stopSpinVelocity = 10, addSpeedWhenTapSpinVelocity = 20;
+    public float angularFriction = 100, tapSpinVelocity = 100, maxSpinVelocity = 200, stopSpinVelocity = 10,
+        addSpeedWhenTapSpinVelocity = 20;
 
     /// <summary>The share that a tap adds to a speed above that.</summary>
     public float addSpeedTapPercentageVelocity = .5f;
@@ -93,14 +95,15 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
             yield break;
         }
         if (HasSound && !Sound.IsPlaying(soundGroupId, Transform)) Sound.Play(soundGroupId, Transform);
-        float direction = SpinVelocity < 0 ? -1 : 1, time = 0;
         OnStartSpin?.Invoke(this);
-        while (direction * SpinVelocity > stopSpinVelocity)
+        float time = 0;
+        // In either direction: a tap may turn it about on the way.
+        while (MathF.Abs(SpinVelocity) > stopSpinVelocity)
         {
             SpinVelocity = Math.Clamp(SpinVelocity, -maxSpinVelocity, maxSpinVelocity);
             Turn(Time.Delta * SpinVelocity);
             time += Time.Delta;
-            if (time >= FreeTime) SpinVelocity -= direction * angularFriction * Time.Delta;
+            if (time >= FreeTime) SpinVelocity -= MathF.CopySign(angularFriction * Time.Delta, SpinVelocity);
             yield return Wait.Frame;
         }
         Stop();

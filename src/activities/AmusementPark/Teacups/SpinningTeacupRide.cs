@@ -1,6 +1,8 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>The turntable. It is a gear itself, and a small one beside it turns it too; the cup in front is the one that is played with.</summary>
+/// <summary>
+/// The turntable. It is a gear itself, and a small one beside it turns it too; the cup in front is the one that is played with.
+/// </summary>
 sealed class SpinningTeacupRide : Component
 {
     const float DegreesPerSecond = 75;
@@ -34,7 +36,7 @@ sealed class SpinningTeacupRide : Component
     public void RotateToCup(SpinningTeacup cup, Action? callback = null, bool immediate = false)
     {
         teacupIndex = seats.IndexOf(cup);
-        float way = Angle.Difference(largeGear.Transform.LocalAngles.Y, cup.FrontRotation);
+        float way = Angle.Difference(largeGear.Transform.LocalAngles.Y, cup.frontRotation);
         Restart(ref rotate, Turn(way, immediate ? 0 : MathF.Abs(way) / DegreesPerSecond, Ease.OutQuad, callback));
     }
 

@@ -1,7 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Runs the teacup ride: three riders, three cups, and a balloon of its colour for each. When all match, the ride whirls, and new riders come.
+/// Runs the teacup ride: three riders, three cups, and a balloon of its colour for each. When all match, the ride whirls, and new riders
+/// come.
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
@@ -219,6 +220,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         After(3.5f, () =>
         {
             IsCelebrating = false;
+            // Whoever came back during the celebration has found it switched off.
+            ride.SetInteractive(true);
             for (int i = 0; i < balloonSpawners.Count; i++)
             {
                 var stand = balloonSpawners[i];
@@ -236,7 +239,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         Chance.Shuffle(castOfCharacters);
         var free = castOfCharacters.FindAll(static figure => !figure.Object.IsActiveInHierarchy);
         if (free.Count < count)
-            throw new ArgumentOutOfRangeException(nameof(count), "[SpinningTeacupsSceneController::GetCharacters] Requesting too many characters");
+            throw new ArgumentOutOfRangeException(nameof(count),
+                "[SpinningTeacupsSceneController::GetCharacters] Requesting too many characters");
         free.RemoveRange(count, free.Count - count);
         for (int i = 0; i < count; i++)
         {
@@ -279,7 +283,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     bool TakeSeat(TeacupTottle rider)
     {
-        var seat = ride.ActiveCup.SeatPoint;
+        var seat = ride.ActiveCup.attachPoint;
         return seat.IsAvailable && rider.JumpToAttachPoint(seat, .5f, Utils.JumpCurve, JumpHeight, () =>
         {
             if (!rider.IsHoldingProp) ride.NextCup();

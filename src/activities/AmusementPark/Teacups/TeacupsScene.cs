@@ -2,14 +2,17 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Violet dusk and strings of lamps: three giant cups on a turntable, riders who wait, and balloons in the colours of the cups.</summary>
+/// <summary>
+/// Violet dusk and strings of lamps: three giant cups on a turntable, riders who wait, and balloons in the colours of the cups.
+/// </summary>
 sealed class TeacupsScene : ParkPlace
 {
     const float CupsAway = 1.62f, Table = TeacupToys.TableHigh / 2;
 
     static readonly Vector3 middle = new(-.2f, 0, .6f);
 
-    static readonly Look[] cast = [Folk.Zuri, Folk.Noor, Folk.Amara, Folk.Leo, Folk.Grandmother, Folk.BearChild, Folk.Pirate, Folk.Princess];
+    static readonly Look[] cast =
+        [Folk.Zuri, Folk.Noor, Folk.Amara, Folk.Leo, Folk.Grandmother, Folk.BearChild, Folk.Pirate, Folk.Princess];
 
     static readonly Colour[] schemes = [Palette.Poppy, Palette.Sky, Palette.Honey];
 
@@ -38,7 +41,8 @@ sealed class TeacupsScene : ParkPlace
         Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f);
         foreach (float x in (float[])[-4.4f, 4.4f]) Add(Toy.FairyLights(), new(x, 3.3f, 3.4f), scale: 1.4f);
         // The brightest place of the evening.
-        Add("Lamplight", middle + new Vector3(0, 3.4f, -1.6f)).With<Glow>(static glow => (glow.Reach, glow.Brightness, glow.Radius) = (7, .9f, 0));
+        Add("Lamplight", middle + new Vector3(0, 3.4f, -1.6f))
+            .With<Glow>(static glow => (glow.Reach, glow.Brightness, glow.Radius) = (7, .9f, 0));
         game.train = AddTrain(new(0, 0, 4.6f), Palette.Lagoon);
     }
 
@@ -136,9 +140,10 @@ sealed class TeacupsScene : ParkPlace
             var person = Add(Toy.Person(look), new(9, 0, -2.6f), yaw: -90);
             person.With<BalloonHoldingBehavior>();
             var rider = person.WithFigure<TeacupTottle>();
-            rider.balloonHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true).FindAll(static hand => hand.holdPosition == HoldPosition.RightHand);
+            rider.balloonHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true)
+                .FindAll(static hand => hand.holdPosition == HoldPosition.RightHand);
             foreach (var hand in rider.balloonHoldPoints) hand.snapDistance = .15f;
-            rider.AddAttachPoints(game.ride.seats.Select(static cup => cup.SeatPoint));
+            rider.AddAttachPoints(game.ride.seats.Select(static cup => cup.attachPoint));
             return rider;
         })];
         game.photographerEntryPoint = Mark("Where photos are taken", new(3.7f, 0, 1.9f));

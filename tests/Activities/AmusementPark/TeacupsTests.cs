@@ -1,0 +1,23 @@
+namespace Mobbi.AmusementPark.Tests;
+
+public sealed class TeacupsTests
+{
+    static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
+
+    [Fact]
+    public void Whoever_comes_back_while_new_cups_are_laid_out_can_play_with_them()
+    {
+        AmusementParkSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups"));
+        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
+        foreach (var cup in Game.teacups) Game.AddCorrectTottle(cup.GetTottle()!);
+        play.RunUntil(static () => Game.CurrentRound == 1);
+
+        Game.HandleTransitionAway();
+        Game.HandleTransitionIn();
+        Game.HandleTransitionInComplete();
+
+        play.RunUntil(static () => !Game.IsCelebrating, 5);
+        Assert.True(Game.ride.largeGear.IsTouchable);
+    }
+}
