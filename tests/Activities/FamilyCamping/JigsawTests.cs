@@ -35,6 +35,21 @@ public sealed class JigsawTests
         if (joins) Assert.InRange(Vector3.Distance(moved.Transform.Position, new Vector3(column, row, 0) * moved.Size), 0, .001f);
     }
 
+    [Fact]
+    public void A_piece_joins_one_at_the_edge_and_otherwise_comes_back_within_reach()
+    {
+        Begin(4);
+        var (edge, moved) = (At(new(0, 0)), At(new(1, 0)));
+        edge.Transform.Position = new(4.4f, 1.2f, 0);
+        moved.Transform.Position = new(-4, -1, 0);
+
+        play.Drag(moved.Name, new Vector3(7, -3, 0)).Run(.5f);
+        play.SpotOn(moved.Name);
+        play.Drag(moved.Name, edge.Transform.Position.Add(x: moved.Size));
+
+        Assert.Same(edge.Holder, moved.Holder);
+    }
+
     [Theory]
     [InlineData(4)]
     [InlineData(25)]
@@ -54,11 +69,10 @@ public sealed class JigsawTests
     public void Groups_fit_by_the_corners_of_their_boxes_even_where_no_piece_lies()
     {
         var (hook, single) = (Board(new(1, 0), new(1, 1), new(0, 1)), Board(new GridPoint(0, 0)));
-        JigsawCore core = new([.. hook.AllPieces, .. single.AllPieces]);
 
-        Assert.False(core.TryFit(single, hook, new(1, 0), out _));
-        Assert.False(core.TryFit(single, hook, new(2, 0), out _));
-        Assert.True(core.TryFit(hook, single, default, out var merged));
+        Assert.False(JigsawCore.TryFit(single, hook, new(1, 0), out _));
+        Assert.False(JigsawCore.TryFit(single, hook, new(2, 0), out _));
+        Assert.True(JigsawCore.TryFit(hook, single, default, out var merged));
         Assert.Equal(4, merged!.AllPieces.Count());
 
         static JigsawBoard Board(params GridPoint[] cells) => new([.. cells.Select(static cell => new JigsawPiece { Coordinate = cell })]);
@@ -82,7 +96,8 @@ public sealed class JigsawTests
         Begin(4);
         var first = At(default);
         first.Transform.Position = default;
-        foreach (var piece in Pieces.Where(piece => piece != first).OrderBy(static piece => piece.JigsawPiece.Coordinate.AsVector().Length()))
+        foreach (var piece in Pieces.Where(piece => piece != first)
+            .OrderBy(static piece => piece.JigsawPiece.Coordinate.AsVector().Length()))
         {
             piece.Transform.Position = new(piece.JigsawPiece.Coordinate.AsVector() * piece.Size, 0);
             piece.Holder.TryConnect(piece);

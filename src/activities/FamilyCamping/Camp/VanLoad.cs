@@ -9,9 +9,6 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
 
     Vector3 originalLocalPos, size;
 
-    /// <summary>It has left the van, for good.</summary>
-    protected bool isJumpingFromVan;
-
     /// <summary>What it hangs on when nobody holds it.</summary>
     protected Transform? defaultParent;
 
@@ -29,17 +26,15 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
 
     public void JumpFromVan(Transform newParent)
     {
-        isJumpingFromVan = true;
+        // In the middle of a hop, it would be seen elsewhere for a moment.
+        Glides.Kill(Transform);
         Transform.LocalPosition = originalLocalPos;
         defaultParent = newParent;
         LeaveParent();
         Run(Jump());
     }
 
-    public void Signal()
-    {
-        if (!isJumpingFromVan) Transform.JumpLocalTo(originalLocalPos, .4f, .6f, count: 4).While(() => !isJumpingFromVan);
-    }
+    public void Signal() => Transform.JumpLocalTo(originalLocalPos, .4f, .6f, count: 4);
 
     protected abstract void HandleLanded();
 

@@ -24,6 +24,4 @@ public sealed class AC_FishermanAnim : AC_MobbiHumanAnim
     }
 
     public void KeepCatch() => Trigger("DoWaveRod");
-
-    public void Timeout() => Trigger("DoTimeout");
 }

@@ -3,17 +3,13 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The fish on the hook, which flies in a spinning bow to the fire when it is kept.</summary>
 public sealed class AC_FishingCatch : Component
 {
-    const float Pause = .4f, FlightTime = 1.2f, ThrowHeight = 4, Spin = 720;
+    const float Pause = .4f, FlightTime = 1.2f, ThrowHeight = 2, Spin = 720;
 
     /// <summary>What it hangs on; the hook is above that.</summary>
     public Transform hookRefPosParent = null!;
 
     /// <summary>How the hook is turned while it hangs there.</summary>
     public Vector3 hookAngles;
-
-    public ReactionType reaction;
-
-    public enum ReactionType { Satisfaction, Surprise, Disgust, Laugh }
 
     public void AttachToHook()
     {

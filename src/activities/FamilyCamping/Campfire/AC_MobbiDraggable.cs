@@ -5,15 +5,7 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class AC_MobbiDraggable : DraggableItem
 {
-    /// <summary>Blocks new drags, whatever <see cref="DraggableItem.CanDrag"/> says.</summary>
-    public bool DisableDrag { get; set; }
-
     public AC_SnapPeg? SnappedPeg => (snapHole as AC_SnapHole)?.SnappedPeg;
-
-    public override void OnPointerDown(PointerEvent eventData)
-    {
-        if (!DisableDrag) base.OnPointerDown(eventData);
-    }
 
     protected override void HandleDragBegin(PointerEvent data)
     {

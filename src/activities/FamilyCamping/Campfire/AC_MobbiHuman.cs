@@ -42,8 +42,6 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
     /// <summary>From its first step into the tent to its last one back.</summary>
     public bool IsInTent { get; set; }
 
-    public Transform SingMark => singMark;
-
     public bool IsSinging => anim.IsSinging;
 
     public bool IsHoldingGuitar => anim.IsHoldingGuitar;
@@ -233,15 +231,13 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
 
     public void SetExpression(Vector3 expression, float duration) => face.PushExpression(expression, duration, overwriteAllPrevious: false);
 
-    public void DisableDragging(bool value) => draggable.DisableDrag = value;
-
     public void Eat(AC_Food food)
     {
         ResetNeck();
         draggable.CanDrag = false;
         food.StartGettingEaten();
         food.Bite();
-        head.eatingParticles?.SetColors(food.SkinColor, food.PulpColor);
+        head.eatingParticles?.SetColors(food.skinColor, food.pulpColor);
         anim.Eat();
     }
 

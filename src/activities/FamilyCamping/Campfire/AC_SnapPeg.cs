@@ -9,7 +9,5 @@ public class AC_SnapPeg : BaseSnapPeg
     /// <summary>Whom it is kept for.</summary>
     public ISnappable? Reservation => Snapped is null ? AttachedItem : null;
 
-    public bool IsSnapped => Snapped is not null;
-
     public bool IsReserved => Reservation is not null;
 }

@@ -3,35 +3,24 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The family's tent. It knows who sleeps in it, shows the last of them in its door, and snores.</summary>
 public sealed class CampingTent : Component, IPointerClick
 {
-    const float SnoreRate = .8f, Flat = .005f;
+    const float SnoreRate = .8f;
 
     /// <summary>Its door, which shows a sleeper or nothing.</summary>
     public SpriteRenderer tentRenderer = null!;
 
-    public Collider tentCollider = null!;
     public Picture occupiedKidSprite = null!, occupiedAdultSprite = null!;
     public AC_SnapPeg entrancePeg = null!, sleepingPeg = null!;
     public List<AC_MobbiHuman> kidOccupants = [], adultOccupants = [];
     public ParticleSystem snoringParticleSystem = null!;
 
     readonly List<AC_MobbiHuman> occupants = [];
-    Glide? change;
-    float height;
-    bool isCollapsed;
 
-    /// <summary>Tells whether it lies flat.</summary>
-    public event Action<bool>? OnTap;
-
-    public AC_SnapPeg EntrancePeg => entrancePeg;
-
-    public AC_SnapPeg SleepingPeg => sleepingPeg;
+    public event Action? OnTap;
 
     /// <summary>In the order in which they came.</summary>
     public IReadOnlyList<AC_MobbiHuman> Occupants => occupants;
 
     public bool IsOccupied => occupants.Count > 0;
-
-    bool isAnimating => change is { IsAlive: true };
 
     public bool IsOccupant(AC_MobbiHuman human) => occupants.Contains(human);
 
@@ -60,42 +49,12 @@ public sealed class CampingTent : Component, IPointerClick
 
     public void SetParticleEmmision(float value) => snoringParticleSystem.Rate = value;
 
-    public void Collapse()
-    {
-        if (isAnimating || isCollapsed) return;
-        tentCollider.IsEnabled = false;
-        Transform.PunchTurn(new(0, 0, 12 * Chance.Between(-.5f, .5f) * Chance.Between(2.75f, 4)), .5f);
-        change = Raise(Flat, .5f).Eased(Ease.OutBounce).WhenDone(() => isCollapsed = true);
-    }
-
-    public void Setup()
-    {
-        if (isAnimating || !isCollapsed) return;
-        change = Raise(1, .25f).Eased(Ease.OutBack).WhenDone(() =>
-        {
-            isCollapsed = false;
-            tentCollider.IsEnabled = true;
-        });
-    }
-
-    public void ToggleCollapse()
-    {
-        if (isCollapsed) Setup();
-        else Collapse();
-    }
-
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
         Object.Act("Wobble");
         Sound.Play("sfx_tent_cloth", Transform);
-        OnTap?.Invoke(isCollapsed);
+        OnTap?.Invoke();
     }
 
-    protected override void OnCreated()
-    {
-        height = Transform.LocalScale.Y;
-        SetOccupied(false, null);
-    }
-
-    Glide Raise(float share, float seconds) => Transform.ScaleTo(Transform.LocalScale with { Y = height * share }, seconds);
+    protected override void OnCreated() => SetOccupied(false, null);
 }

@@ -185,8 +185,9 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         if (!IsTransitionCompelte) return;
         if (!IsBothCanoesFullyLoaded) SetParallaxState(false);
+        if (!IsParalaxingEnabled) return;
         if (foregroundCanoe.IsIdle && backgroundCanoe.IsIdle) sceneMultiplier -= SpeedDecrease * Time.Delta;
-        if (IsParalaxingEnabled) RandomFamilyDeerSpawn();
+        RandomFamilyDeerSpawn();
     }
 
     protected override void OnLateUpdate()

@@ -136,7 +136,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     public bool TryMatchPieces(PieceHolder movingHolder, PieceHolder staticHolder)
     {
         var offset = RectOffset(movingHolder.Corner, staticHolder.Corner, movingHolder.GetAllPieces()[0].Size);
-        if (!jigsawPuzzle!.TryFit(BoardOf(movingHolder), BoardOf(staticHolder), offset, out _)) return false;
+        if (!JigsawPuzzle.TryFit(BoardOf(movingHolder), BoardOf(staticHolder), offset, out _)) return false;
         PlayAudio(AudioId.PieceConnect);
         MergeHolders(movingHolder, staticHolder);
         if (holders.Count == 1) FinishJigsaw(movingHolder);
@@ -202,7 +202,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         PlayAudio(newPuzzleAudioId);
         // A difficulty that is tapped while the board leaves is for the next puzzle.
         int side = DifficultyLevel.Side;
-        jigsawPuzzle = new(puzzleTexture, new(side, side), outterMasks, innerMasks, JigsawGraphics.GraphicsSettings.SplitSprite);
+        jigsawPuzzle = new(puzzleTexture, new(side, side), outterMasks, innerMasks);
         puzzleBoard.Hide(() => LayOutPieces(side));
     }
 

@@ -8,8 +8,6 @@ public sealed class JigsawToggle : MobbiToggle, IPointerDown
     public SelectionButtonPanel panel = null!;
     public JigsawPuzzleSelectionData value = JigsawPuzzleSelectionData.DefaultData;
 
-    public JigsawPuzzleSelectionData Value => value;
-
     public bool IsOn => toggle.IsOn;
 
     public void TriggerUpdate() => EvaluateToggleState();
@@ -23,6 +21,6 @@ public sealed class JigsawToggle : MobbiToggle, IPointerDown
     // The chosen one has nothing to change, but it still answers.
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
-        if (IsOn) panel.SetDifficultyLevel(Value.Level);
+        if (IsOn) panel.SetDifficultyLevel(value.Level);
     }
 }

@@ -38,11 +38,10 @@ public sealed class Piece : Component
     {
         JigsawPiece.Coordinate = cell;
         Renderer.Mesh = new();
-        puzzle.SliceTexture(Renderer, cell, pixelsPerUnit);
-        ExtendedDirections = puzzle.GetExtendedDirections() ?? [];
+        ExtendedDirections = puzzle.SliceTexture(Renderer, cell, pixelsPerUnit);
         Size = Renderer.Picture!.Width / pixelsPerUnit;
         SetupCollider();
-        ApplyShadow(puzzle);
+        ApplyShadow();
         PutBehind();
     }
 
@@ -81,15 +80,16 @@ public sealed class Piece : Component
 
     void SetupCollider() => pieceCollider.Size = new(Size, Size, .02f);
 
-    void ApplyShadow(JigsawPuzzle puzzle)
+    void ApplyShadow()
     {
         shadow.Mesh = Renderer.Mesh;
-        puzzle.SetColor(shadow, shade);
+        shadow.Colour = shade;
     }
 
     void HandleDragBegin(PointerEvent finger)
     {
         if (Controller.IsGameCompleted()) return;
+        Glides.Kill(Holder.Transform);
         isMoving = true;
         ResetRotation();
         Holder.GrabPieces();
@@ -97,13 +97,9 @@ public sealed class Piece : Component
         Controller.RegisterInteraction(true);
     }
 
-    // A piece that lay under a button could never be taken again.
     void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
-        if (!isMoving) return;
-        var (left, right) = Camera.Of(this).ClearEdgesAt(position);
-        Holder.Transform.Position += new Vector3(Math.Clamp(position.X, left, right), Math.Clamp(position.Y, heights.X, heights.Y), 0)
-            - Transform.Position;
+        if (isMoving) Holder.Transform.Position += position.With(z: 0) - Transform.Position;
     }
 
     void HandleDragEnd(PointerEvent finger)
@@ -111,8 +107,17 @@ public sealed class Piece : Component
         Controller.RegisterInteraction(false);
         if (!isMoving) return;
         isMoving = false;
-        Holder.TryConnect(this);
+        if (!Holder.TryConnect(this)) ComeWithinReach();
         Holder.ReleasePieces();
+    }
+
+    // A piece that lay under a button could never be taken again.
+    void ComeWithinReach()
+    {
+        var place = Transform.Position;
+        var (left, right) = Camera.Of(this).ClearEdgesAt(place);
+        Vector3 clear = new(Math.Clamp(place.X, left, right), Math.Clamp(place.Y, heights.X, heights.Y), place.Z);
+        if (clear != place) Holder.Transform.GlideTo(Holder.Transform.Position + clear - place, .2f).Eased(Ease.OutSine);
     }
 
     void OnTap(PointerEvent finger)

@@ -34,7 +34,8 @@ public sealed class PieceHolder : Component
         Transform.Children.Aggregate(Vector2.Zero, static (sum, piece) => sum + piece.Position.AsVector2()) / Transform.Children.Count;
 
     /// <summary>Joins one of the groups in touch with it at most: the one that fits and is nearest to the piece under the finger.</summary>
-    public void TryConnect(Piece triggerPiece)
+    /// <returns>Whether one did.</returns>
+    public bool TryConnect(Piece triggerPiece)
     {
         var own = GetAllPieces();
         var candidates = Controller.Holders.Where(holder => holder != this).SelectMany(static holder => holder.GetAllPieces())
@@ -42,7 +43,8 @@ public sealed class PieceHolder : Component
             .OrderBy(other => Vector3.DistanceSquared(other.Transform.Position, triggerPiece.Transform.Position))
             .Select(static other => other.Holder).Distinct().ToList();
         foreach (var candidate in candidates)
-            if (Controller.TryMatchPieces(this, candidate)) return;
+            if (Controller.TryMatchPieces(this, candidate)) return true;
+        return false;
     }
 
     /// <summary>Takes in pieces that stay where they lie, and lays its own exactly beside them.</summary>

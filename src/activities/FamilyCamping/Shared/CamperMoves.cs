@@ -39,7 +39,6 @@ static class CamperMoves
         On("DoPullEmpty", AnglingClips.PullingEmpty, called: "PullEmpty"),
         On("DoPullCatch", AnglingClips.PullingCatch, called: "PullCatch"),
         On("DoWaveRod", AnglingClips.WavingRod),
-        On("DoTimeout", AnglingClips.WavingRod),
         While("isSitting", AnglingClips.Resting, called: "Idle")));
 
     public static readonly AnimatorController Woodland = AnimalMoves.Animal.Spelt("TapReact = Tap")

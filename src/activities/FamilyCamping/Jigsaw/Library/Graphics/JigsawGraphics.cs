@@ -3,19 +3,13 @@ using static Quillmark.JigsawPuzzle.Graphics.Provider;
 namespace Quillmark.JigsawPuzzle.Graphics;
 
 /// <summary>Gives every edge of a puzzle its shape, and cuts pieces out of the picture.</summary>
-public sealed class JigsawGraphics(Picture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
-    JigsawGraphics.GraphicsSettings settings)
+public sealed class JigsawGraphics(Picture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks)
 {
     /// <summary>Clockwise.</summary>
     internal static readonly GridPoint[] Sides = [GridPoint.Up, GridPoint.Right, GridPoint.Down, GridPoint.Left];
 
     readonly JigsawGraphicsDefinition definitions =
         new(SetupContacts(boardSize), mainTexture, Vector2.One / boardSize.AsVector(), outterMasks, innerMasks);
-
-    ISprite? spriteCompiler;
-
-    /// <summary>Only split sprites are cut; the others leave a renderer as it is.</summary>
-    public enum GraphicsSettings { SplitSprite, SplitImageUI, PlainSprite, PlainImageUI }
 
     /// <summary>By chance, but so that a tab always meets a blank and the border is flat.</summary>
     public static Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> SetupContacts(GridPoint size)
@@ -32,14 +26,7 @@ public sealed class JigsawGraphics(Picture mainTexture, GridPoint boardSize, Edg
         }
     }
 
-    public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
-    {
-        spriteCompiler = settings == GraphicsSettings.SplitSprite ? new SplitSpriteCompiler() : null;
-        spriteCompiler?.Apply(definitions, renderer, coordinate, pixelsPerUnit);
-    }
-
-    public void SetColor(MeshRenderer renderer, Tint color) => spriteCompiler?.SetColor(renderer, color);
-
-    /// <summary>The sides on which the piece that was cut last has a tab.</summary>
-    public IReadOnlyList<GridPoint>? GetExtendedDirections() => spriteCompiler?.GetExtendedDirections();
+    /// <returns>The sides on which the piece has a tab.</returns>
+    public IReadOnlyList<GridPoint> SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit) =>
+        SplitSpriteCompiler.Apply(definitions, renderer, coordinate, pixelsPerUnit);
 }

@@ -10,15 +10,4 @@ public static class Provider
     /// <param name="PieceScale">A cell's share of the picture.</param>
     public readonly record struct JigsawGraphicsDefinition(Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> Contacts,
         Picture MainTexture, Vector2 PieceScale, EdgeMask[] OutterMasks, EdgeMask[] InnerMasks);
-
-    /// <summary>Gives a renderer the looks of one piece.</summary>
-    public interface ISprite
-    {
-        void Apply(JigsawGraphicsDefinition definitions, MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit);
-
-        void SetColor(MeshRenderer renderer, Tint color);
-
-        /// <summary>The sides on which the piece has a tab.</summary>
-        IReadOnlyList<GridPoint>? GetExtendedDirections();
-    }
 }

@@ -3,18 +3,19 @@ using static Quillmark.JigsawPuzzle.Graphics.Provider;
 namespace Quillmark.JigsawPuzzle.Graphics;
 
 /// <summary>Cuts one piece: its outline around the middle of its cell, printed with its part of the picture, with a shaded rim.</summary>
-public sealed class SplitSpriteCompiler : ISprite
+public static class SplitSpriteCompiler
 {
     /// <summary>The width of the rim, as a share of the cell.</summary>
     const float Rim = .022f;
 
     static readonly Vector2 toLight = Vector2.Normalize(new(-1, 1.4f));
 
-    readonly List<GridPoint> extendedDirections = [];
-
-    public void Apply(JigsawGraphicsDefinition definitions, MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
+    /// <returns>The sides on which the piece has a tab.</returns>
+    public static IReadOnlyList<GridPoint> Apply(JigsawGraphicsDefinition definitions, MeshRenderer renderer, GridPoint coordinate,
+        float pixelsPerUnit)
     {
-        var outline = Outline(definitions, coordinate);
+        var shapes = definitions.Contacts[coordinate];
+        var outline = Outline(definitions, shapes);
         int count = outline.Length;
         // Counter-clockwise, the outside is on the right.
         var outward = outline.Select((_, i) =>
@@ -31,6 +32,7 @@ public sealed class SplitSpriteCompiler : ISprite
         for (int i = 0, last = count - 1; i < count; last = i++) mesh.Triangles.AddRange(last, i, count + i, last, count + i, count + last);
         mesh.Changed();
         renderer.Picture = definitions.MainTexture;
+        return [.. JigsawGraphics.Sides.Where(side => shapes[side] == ContactOrientation.Out)];
 
         void Add(Vector2 point, float lightness)
         {
@@ -40,21 +42,16 @@ public sealed class SplitSpriteCompiler : ISprite
         }
     }
 
-    public void SetColor(MeshRenderer renderer, Tint color) => renderer.Colour = color;
-
-    public IReadOnlyList<GridPoint> GetExtendedDirections() => extendedDirections;
-
     /// <summary>Counter-clockwise, in cells.</summary>
-    Vector2[] Outline(JigsawGraphicsDefinition definitions, GridPoint coordinate)
+    static Vector2[] Outline(JigsawGraphicsDefinition definitions, Dictionary<GridPoint, ContactOrientation> shapes)
     {
         List<Vector2> clockwise = [];
         foreach (var side in JigsawGraphics.Sides)
         {
             Vector2 away = side.AsVector(), along = new(away.Y, -away.X);
             clockwise.Add((away - along) / 2);
-            var shape = definitions.Contacts[coordinate][side];
+            var shape = shapes[side];
             if (shape == ContactOrientation.None) continue;
-            if (shape == ContactOrientation.Out) extendedDirections.Add(side);
             var mask = shape == ContactOrientation.Out ? definitions.OutterMasks[0] : definitions.InnerMasks[0];
             clockwise.AddRange(mask.Line.Select(point => along * point.X + away * (.5f + point.Y)));
         }
