@@ -12,9 +12,9 @@ public sealed class TractorTests
         lane = SceneController_STAT.Instance;
     }
 
-    Bricks_STAT Lower => lane.Vegetables[0].VeggiePieces[0];
+    Bricks_STAT Lower => lane.Vegetables[0].pieces[0];
 
-    Bricks_STAT Upper => lane.Vegetables[0].VeggiePieces[1];
+    Bricks_STAT Upper => lane.Vegetables[0].pieces[1];
 
     [Fact]
     public void What_stands_on_a_slice_comes_along_and_falls_off_with_it()
@@ -40,6 +40,13 @@ public sealed class TractorTests
         Assert.False(Lower.IsAttached || Upper.IsAttached);
         Load();
         Assert.True(lane.greenCheckButton.IsInteractable);
+    }
+
+    [Fact]
+    public void Now_and_then_a_plane_flies_through_the_picture()
+    {
+        var plane = play.Find("Plane").Transform;
+        play.RunUntil(() => Camera.Of(lane).ToViewport(plane.Position) is { X: > .3f and < .7f, Y: > .5f and < .95f }, 300);
     }
 
     [Fact]

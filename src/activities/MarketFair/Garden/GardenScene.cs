@@ -1,5 +1,4 @@
 using Toybox.Toys.Household;
-using static Mobbi.MarketFair.LEGCGrowable.Segment;
 
 namespace Mobbi.MarketFair;
 
@@ -120,9 +119,9 @@ sealed class GardenScene : FairPlace
             float sprout = Top(one), head = sprout + (one.Count - one.Face) * one.High;
             it.segments =
             [
-                new([greens], Rise(sprout), Expression.Smiling),
-                new([.. slices[one.Face..]], Rise(head), Expression.Surprised),
-                new([.. slices[..one.Face]], Rise(sprout + one.Tall), Expression.Laughing),
+                new([greens], Rise(sprout), VeggieExpression.Smiling),
+                new([.. slices[one.Face..]], Rise(head), VeggieExpression.Surprised),
+                new([.. slices[..one.Face]], Rise(sprout + one.Tall), VeggieExpression.Laughing),
             ];
             Transform Rise(float y) => thing.Child("Stage", new(0, y, 0)).Transform;
         });

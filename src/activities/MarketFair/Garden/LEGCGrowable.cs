@@ -1,5 +1,3 @@
-using static Mobbi.MarketFair.LEGCGrowable.Segment;
-
 namespace Mobbi.MarketFair;
 
 /// <summary>
@@ -39,16 +37,11 @@ public sealed class LEGCGrowable : AbstractTappable
     /// <summary>Tapped, once there is something of it to be seen.</summary>
     public event Action<LEGCGrowable, BaseProp>? OnPicked;
 
-    public string MusicId => musicId;
-
     public BaseProp Prop { get; private set; } = null!;
 
     /// <summary>One stage of it.</summary>
-    public sealed record Segment(List<SceneObject> views, Transform point, Expression expression)
-    {
-        /// <summary>Its face at that stage. An X stands for shut eyes.</summary>
-        public enum Expression { Smiling, SmilingX, Surprised, SurprisedX, Laughing, LaughingX, Brick }
-    }
+    /// <param name="face">One of <see cref="VeggieExpression"/>.</param>
+    public sealed record Segment(List<SceneObject> views, Transform point, Vector3 face);
 
     /// <summary>A seed again.</summary>
     public void Reset()
@@ -132,21 +125,15 @@ public sealed class LEGCGrowable : AbstractTappable
 
     void ShowStageFace()
     {
-        var face = segments[currentStep - 1].expression;
-        if (face == Expression.Laughing)
+        var face = segments[currentStep - 1].face;
+        faces?.Stop();
+        if (face != VeggieExpression.Laughing)
         {
-            expression.PushExpression(VeggieExpression.LaughingX, StageFace, false);
-            After(ref faces, StageFace, () => expression.SetExpression(VeggieExpression.Laughing));
+            expression.SetExpression(face);
             return;
         }
-        faces?.Stop();
-        expression.SetExpression(face switch
-        {
-            Expression.SmilingX => VeggieExpression.SmilingX,
-            Expression.Surprised => VeggieExpression.Surprised,
-            Expression.SurprisedX => VeggieExpression.SurprisedX,
-            Expression.LaughingX => VeggieExpression.LaughingX,
-            _ => VeggieExpression.Smiling,
-        });
+        // First with its eyes shut.
+        expression.PushExpression(VeggieExpression.LaughingX, StageFace, false);
+        After(ref faces, StageFace, () => expression.SetExpression(face));
     }
 }

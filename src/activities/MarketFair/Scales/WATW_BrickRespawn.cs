@@ -44,7 +44,7 @@ public sealed class WATW_BrickRespawn : Component
     protected override void OnStarted() => attachPoint.OnItemDetached += (brick, _) =>
     {
         restUntil = Time.Now + Pause;
-        Game.BrickBuildingController.AddLooseBrick(brick.transform.The<BuildComponent>());
+        Game.brickBuildingController.AddLooseBrick(brick.transform.The<BuildComponent>());
     };
 
     protected override void OnUpdate()
@@ -60,7 +60,7 @@ public sealed class WATW_BrickRespawn : Component
         brick.SetColor(colour);
         foreach (var part in dispenserMaterials) part.Colour = colour;
         bricks.Add(brick);
-        Game.BrickBuildingController.Take(brick);
+        Game.brickBuildingController.Take(brick);
         brick.PickUp();
         brick.IsTouchable = false;
         attachPoint.ReserveFor(brick);

@@ -15,8 +15,6 @@ public class WATW_KiroBrick : BrickBuildingProp
 
     Collider room = null!;
 
-    public float BrickSize => brickSize;
-
     /// <summary>It counts, whether it stands on the scale itself or on another weight there.</summary>
     public bool IsOnScale => buildComponent is { IsAnchored: true };
 
@@ -31,6 +29,8 @@ public class WATW_KiroBrick : BrickBuildingProp
         Game.ResetTimeout();
         Sound.PlayOnce(SFX.default_item_transition, Transform);
         PickUp();
+        // It may be hopping on the spot, to be noticed.
+        Glides.Kill(Transform);
         this.TryHopToAttachPoint(point, HopHeight, HopTime, () =>
         {
             point.CancelReservationFor(this);

@@ -30,7 +30,7 @@ public sealed class WATW_Scale : AbstractTappable
 
     static WATW_SceneController Game => WATW_SceneController.Instance;
 
-    int Correct => Game.CurrentVeggie is { } veggie ? (int)veggie.BrickSize : 1;
+    int Correct => Game.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
 
     IEnumerable<WATW_KiroBrick> Bricks =>
         brickBuildingController.AnchoredBricks.Select(static piece => piece.Get<WATW_KiroBrick>()).OfType<WATW_KiroBrick>();
@@ -43,7 +43,7 @@ public sealed class WATW_Scale : AbstractTappable
     public int GetAmountWeightBricksAttached() => Weights.Count();
 
     /// <summary>Degrees: one for each weight that one side has more than the other.</summary>
-    public float GetScaleBalanceRotation() => Bricks.Sum(brick => Side(brick) * brick.BrickSize);
+    public float GetScaleBalanceRotation() => Bricks.Sum(brick => Side(brick) * brick.brickSize);
 
     /// <summary>Something has been put onto it, or taken off.</summary>
     public void WobbleScale(WATW_KiroBrick brick)
@@ -77,7 +77,8 @@ public sealed class WATW_Scale : AbstractTappable
 
     IEnumerator<Wait> Settle(WATW_KiroBrick brick)
     {
-        var (strength, swings) = brick is WATW_VeggieBrick ? (Wobble, 6) : (SideWobble * Side(brick), 2);
+        // A vegetable only lets it wobble when it comes, not when it is taken away.
+        var (strength, swings) = brick is WATW_VeggieBrick ? (brick.IsAttached ? Wobble : 0, 6) : (SideWobble * Side(brick), 2);
         yield return Tip(GetScaleBalanceRotation(), Slow, strength, swings);
         yield return Wait.Seconds(Patience);
         // Nobody is to miss it.

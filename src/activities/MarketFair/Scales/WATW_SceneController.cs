@@ -47,10 +47,6 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Only while it is weighed can anything be touched that matters.</summary>
     enum Phase { Arriving, Weighing, Balanced }
 
-    public WATW_Scale Scale => scale;
-
-    public WATW_BrickBuildController BrickBuildingController => brickBuildingController;
-
     public WATW_VeggieBrick? CurrentVeggie { get; private set; }
 
     public WATW_Tottle? CurrentKid { get; private set; }
@@ -143,7 +139,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             yield return errand.Gesture(() => kid.WaveAt(Chance.Pick(judges).Transform));
             foreach (var judge in judges) After(Chance.Between(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
             yield return Wait.Seconds(1);
-            for (var show = isFirstBrick ? ShowHow(errand, kid) : null; show?.MoveNext() == true;) yield return show.Current;
+            if (isFirstBrick) yield return Wait.For(ShowHow(errand, kid));
             yield return errand.TurnTo(Camera.Of(this).Transform);
         }
         finally
@@ -165,8 +161,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         var brick = brickRespawn.Waiting!;
         yield return errand.TurnTo(brick.Transform);
         yield return errand.Seek(brick.Transform, ThrowFrom, doRun: true);
-        for (var way = Fetch(errand, brick); way.MoveNext();) yield return way.Current;
-        for (var way = Throw(errand, brick); way.MoveNext();) yield return way.Current;
+        yield return Wait.For(Fetch(errand, brick));
+        yield return Wait.For(Throw(errand, brick));
         isFirstBrick = false;
         yield return errand.Seek(kidStandingPoint, 0, doRun: true);
     }

@@ -58,7 +58,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     PlaceCamera View => Visit.Of(this).Camera;
 
-    IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.VeggiePieces);
+    IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.pieces);
 
     public override void HandleTransitionInComplete()
     {
@@ -126,7 +126,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
         foreach (var vegetable in allVegetables)
         {
-            foreach (var piece in vegetable.VeggiePieces)
+            foreach (var piece in vegetable.pieces)
             {
                 piece.OnTap += _ => HandlePiecesTap(piece);
                 piece.OnDragBegin += (_, _) => CancelTimeout();
@@ -152,7 +152,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     void RideTractor()
     {
         level++;
-        foreach (var (i, trailer) in tractor.Trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
+        foreach (var (i, trailer) in tractor.trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
         if (Ride.Trailers > 1) View.MoveTo(poseFor(View.Rest, Ride.Trailers), CameraTime);
         vegetables.Clear();
         foreach (var (number, slices) in Ride.Vegetables) vegetables.AddRange(SelectRandomVeggies(number, slices));
@@ -161,7 +161,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     IEnumerable<Vegetable_STAT> SelectRandomVeggies(int number, int slices)
     {
-        var fitting = allVegetables.FindAll(vegetable => vegetable.VeggiePieces.Count == slices);
+        var fitting = allVegetables.FindAll(vegetable => vegetable.pieces.Count == slices);
         Chance.Shuffle(fitting);
         return fitting.Take(number);
     }
@@ -186,7 +186,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.veggieParent)) return;
         ResetTimeout();
         var place = piece.IsBaseBrick ? Beds.FirstOrDefault(static bed => bed.IsAvailable)
-            : piece.parentBrick!.IsLoaded && piece.ParentAttachPoint!.IsAvailable ? piece.ParentAttachPoint : null;
+            : piece.parentBrick!.IsLoaded && piece.parentAttachPoint!.IsAvailable ? piece.parentAttachPoint : null;
         if (place is null) piece.PunchPosition();
         else piece.HopTo(place, jumpMultiplier, jumpDuration);
     }
@@ -199,7 +199,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         foreach (var piece in Pieces)
         {
             piece.IsTouchable = piece.CheckVisibility = false;
-            isRight &= piece.IsBaseBrick || piece.AttachPoint == piece.ParentAttachPoint;
+            isRight &= piece.IsBaseBrick || piece.AttachPoint == piece.parentAttachPoint;
         }
         greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
         if (!isRight)
@@ -209,7 +209,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
         foreach (var vegetable in vegetables)
             foreach (var mood in (ReadOnlySpan<Vector3>)[VeggieExpression.Laughing, VeggieExpression.LaughingX, VeggieExpression.Surprised,
-                VeggieExpression.SurprisedX]) vegetable.VegExpression.PushExpression(mood, MoodTime, false);
+                VeggieExpression.SurprisedX]) vegetable.vegExpression.PushExpression(mood, MoodTime, false);
         var singer = Chance.Pick(vegetables);
         Sound.PlayOnce(singer.sting, singer.Transform);
         Routines.Add(After(PartyAfter, () =>
@@ -218,7 +218,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
             Sound.PlayOnce(SFX.mf_fireworks_mixed);
             Sound.PlayOnce(SFX.mf_kids_cheer);
             confettiEffect.Play();
-            foreach (var vegetable in vegetables) vegetable.VegExpression.SetExpression(VeggieExpression.BrickDefault);
+            foreach (var vegetable in vegetables) vegetable.vegExpression.SetExpression(VeggieExpression.BrickDefault);
         }));
     }
 
@@ -248,7 +248,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         vegetable.Object.IsActive = true;
         // From the top down, so that each leaves before what it stands on.
-        foreach (var piece in vegetable.VeggiePieces.Reverse()) piece.AttachToParent();
+        foreach (var piece in Enumerable.Reverse(vegetable.pieces)) piece.AttachToParent();
         vegetable.SetInitialPosition();
         vegetable.Object.IsActive = false;
     }

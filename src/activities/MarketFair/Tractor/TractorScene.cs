@@ -38,7 +38,7 @@ sealed class TractorScene : FairPlace
         foreach (var (x, z, size) in new[] { (-5.6f, 4.3f, 1.5f), (-3.6f, 5.3f, 1.3f), (7.4f, 4.4f, 1.5f) })
             Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).Answers("sfx_hay_rustle");
         Add(Toy.Cloud(1), new(-3.4f, 4.1f, 8)).Answers(SFX.default_cloud_puff);
-        Add(SkyLife.Plane, new(1, 5.4f, 7));
+        Add(SkyLife.Plane, new(1, 3.9f, 7)).The<ScreenCrosser>().transitionData = Data;
     }
 
     void Tractor()

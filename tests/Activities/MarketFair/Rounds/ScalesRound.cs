@@ -14,11 +14,11 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
         Wait(1);
         Show("What does it weigh?");
         var cheers = ListenFor(SFX.mf_kids_cheer);
-        Until("both sides weigh the same", () => !fair.IsWeighing && fair.CurrentVeggie is { } veggie && Count == veggie.BrickSize, () =>
+        Until("both sides weigh the same", () => !fair.IsWeighing && fair.CurrentVeggie is { } veggie && Count == veggie.brickSize, () =>
         {
             if (!fair.IsWeighing || fair.scale.IsBreakingBricks || fair.CurrentVeggie is not { } veggie) Wait(.5f);
-            else if (Count == veggie.BrickSize) Wait(.5f);
-            else if (Count > veggie.BrickSize) Drag(Stack.Last(), Target.InPicture(.6f, .1f));
+            else if (Count == veggie.brickSize) Wait(.5f);
+            else if (Count > veggie.brickSize) Drag(Stack.Last(), Target.InPicture(.6f, .1f));
             else AddOne();
             Show("One more");
         });
