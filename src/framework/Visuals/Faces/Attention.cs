@@ -6,6 +6,9 @@ namespace Mobbi;
 /// </summary>
 public sealed class Attention(Component owner)
 {
+    /// <summary>Whoever faces the viewer no more than that (the cosine of the angle) is seen from the side.</summary>
+    const float Sideways = .7f;
+
     readonly RunToken wandering = new();
     Transform? thing;
     Routine? passing;
@@ -82,6 +85,10 @@ public sealed class Attention(Component owner)
         float ahead = Chance.Between(RangeMin.Z, RangeMax.Z), aside = Chance.Between(RangeMin.X, RangeMax.X),
             up = Chance.Between(RangeMin.Y, RangeMax.Y);
         var body = owner.Transform;
+        // Seen from the side, it glances toward the viewer, and does not show the back of its head.
+        if (Camera.Main is { } camera && (camera.Transform.Position - body.Position).Unit() is var viewer
+            && Vector3.Dot(body.Forward, viewer) < Sideways)
+            aside = Math.Clamp(MathF.CopySign(aside, Vector3.Dot(body.Right, viewer)), RangeMin.X, RangeMax.X);
         return body.Position + body.Forward * ahead + body.Right * aside + Vector3.UnitY * up;
     }
 }
