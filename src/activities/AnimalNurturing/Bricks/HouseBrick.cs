@@ -8,7 +8,8 @@ public abstract class HouseBrick : AbstractTouchable
 {
     const float DimSeconds = .25f, Dimmed = .5f;
 
-    public SpriteRenderer decalSprite = null!;
+    /// <summary>One on each side that has one.</summary>
+    public List<SpriteRenderer> decalSprites = [];
 
     /// <summary>The wish that it grants, if it does.</summary>
     public Wish? Grants { get; set; }
@@ -32,11 +33,8 @@ public abstract class HouseBrick : AbstractTouchable
     protected override void HandleDragBegin(PointerEvent finger) => Use();
 
     // It gives way as soon as it is touched.
-    protected override void HandleTouchBegin(PointerEvent finger)
-    {
-        Transform.LocalScale = Vector3.One;
+    protected override void HandleTouchBegin(PointerEvent finger) =>
         Transform.PunchScale(new(.08f, -.1f, .08f), .35f, vibrato: 5, elasticity: .5f);
-    }
 
     protected override void OnEnabled()
     {
@@ -48,7 +46,6 @@ public abstract class HouseBrick : AbstractTouchable
     {
         House.OrNone()?.BusyChanged -= Refresh;
         Glides.Finish(Transform);
-        Transform.LocalScale = Vector3.One;
     }
 
     void Refresh()
@@ -56,8 +53,10 @@ public abstract class HouseBrick : AbstractTouchable
         bool isFree = !House.IsBusy(LockedBy);
         if (isFree == IsTouchable) return;
         IsTouchable = isFree;
-        Glides.Kill(decalSprite);
-        Glides.To(decalSprite, () => decalSprite.Colour.Alpha, isFree ? 1 : Dimmed, DimSeconds,
-            alpha => decalSprite.Colour = Tint.White.Faded(alpha));
+        foreach (var decal in decalSprites)
+        {
+            Glides.Kill(decal);
+            Glides.To(decal, () => decal.Colour.Alpha, isFree ? 1 : Dimmed, DimSeconds, alpha => decal.Colour = Tint.White.Faded(alpha));
+        }
     }
 }

@@ -102,7 +102,7 @@ sealed class HomeScene : SubScene
         return thing.With<T>(brick =>
         {
             brick.Grants = grants;
-            brick.decalSprite = Decal(thing, picture, front: true);
+            brick.decalSprites.Add(Decal(thing, picture, front: true));
         });
     }
 
@@ -198,7 +198,7 @@ sealed class HomeScene : SubScene
         var toy = Brick<ToyBrick_PETS>(RoomState.Bedroom, 2, WishPictures.Of(Wish.Toy), Wish.Toy);
         toy.heartPrefab = Flying(Toy.Heart(), .8f);
         var sky = Brick<DayNightBrick_PETS>(RoomState.Bedroom, 3, WishPictures.Sun);
-        Decal(sky.Object, WishPictures.Moon, front: false);
+        sky.decalSprites.Add(Decal(sky.Object, WishPictures.Moon, front: false));
         sky.stage = Stage;
         sky.dayMood = day;
         sky.nightMood = Moods.RoomByNight.Mix(Moods.RoomByLamp, .45f).Under(Moods.Night);
@@ -209,7 +209,8 @@ sealed class HomeScene : SubScene
 
     AN_HouseAttachPoint Bathroom()
     {
-        var room = Room(RoomState.Bathroom, Moods.RoomByDay.Under(Moods.Day) with { FloorLight = new(.24f, .32f, .32f) }, SFX.pets_ambience_loop,
+        var room = Room(RoomState.Bathroom,
+            Moods.RoomByDay.Under(Moods.Day) with { FloorLight = new(.24f, .32f, .32f) }, SFX.pets_ambience_loop,
             new(0, 0, -1.3f), new(1.1f, 4.9f, -1.6f));
         using var _ = Upon(room.Transform);
         Add(new RoomBackdrop(Pattern.Checks(new(0xE6F8F6), new(0xBFE9E6)), Pattern.Dots(new(0xDDF4F6), new(0xC6EAEE)))
@@ -266,7 +267,13 @@ sealed class HomeScene : SubScene
             var jet = Add("Water");
             jet.With<LineRenderer>(static line =>
                 (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.3f, .55f, new(.6f, .88f, 1, .8f), true));
-            return jet.With<WaterStream>(static water => (water.flowSpeed, water.maxLifeTime) = (2, .2f));
+            return jet.With<WaterStream>(static water =>
+            {
+                water.flowSpeed = 2;
+                water.maxLifeTime = .2f;
+                // The pet's touch area reaches up to the shower head, and would cut it off there.
+                water.waterCollisionMask = 0;
+            });
         }
     }
 

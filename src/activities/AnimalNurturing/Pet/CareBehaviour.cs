@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// How the pet takes what a brick offers. What it has wished for is worth a heart; anything else makes it sulk, then feel sick, then cry. It
-/// has a new wish soon after.
+/// How the pet takes what a brick offers. What it has wished for is worth a heart; anything else makes it sulk, then feel sick, then cry.
+/// It has a new wish soon after.
 /// </summary>
 public sealed class CareBehaviour : HousePart, IBehaviour
 {
@@ -14,7 +14,7 @@ public sealed class CareBehaviour : HousePart, IBehaviour
     /// <param name="given">It is also judged when the wish has gone already, as soon as the water runs.</param>
     public void Take(Wish given)
     {
-        if (given <= Wish.Soup && !House.thoughts.ThoughtBubbleVisible) return;
+        if (IsFood(given) && !House.thoughts.ThoughtBubbleVisible) return;
         House.behaviours.StartAction(this);
         verdict?.Stop();
         if (given == Wish.Toilet) House.expressions.Show(Expression.Uncomfortable);
@@ -22,8 +22,6 @@ public sealed class CareBehaviour : HousePart, IBehaviour
         if (House.thoughts.CurrentThought == given) Enjoy(given);
         else Refuse(given);
     }
-
-    public void Cancel() { }
 
     void Enjoy(Wish given)
     {
@@ -53,12 +51,14 @@ public sealed class CareBehaviour : HousePart, IBehaviour
         }
     }
 
+    static bool IsFood(Wish given) => given <= Wish.Soup;
+
     static bool IsWash(Wish given) => given is Wish.Soap or Wish.Shower or Wish.Toilet;
 
     void Show(Wish given, Expression face)
     {
         // Only what it has eaten can be seen on its skin.
-        bool turnsGreen = given <= Wish.Soup;
+        bool turnsGreen = IsFood(given);
         if (given == Wish.Toilet) After(ref verdict, Relief, () => House.expressions.Show(face, turnsGreen));
         else House.expressions.Show(face, turnsGreen);
     }

@@ -4,5 +4,5 @@ namespace Mobbi.AnimalNurturing;
 public interface IBehaviour
 {
     /// <summary>Something else takes its place.</summary>
-    void Cancel();
+    void Cancel() { }
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>What the pet thinks of being stroked: it likes that three times, bears it once more, and then has had enough for a while.</summary>
+/// <summary>
+/// What the pet thinks of being stroked: it likes that three times, bears it once more, and then has had enough for a while.
+/// </summary>
 public sealed class PettingBehaviour : HousePart, IBehaviour
 {
     /// <summary>Seconds between two strokes that count, and after the last one until it has calmed down.</summary>
@@ -15,7 +17,8 @@ public sealed class PettingBehaviour : HousePart, IBehaviour
 
     public void Stroke()
     {
-        if (House.pet.petObject is null || House.IsBusy(Busy.Washing) || House.behaviours.CurrentBehaviour is null or SleepingBehaviour) return;
+        if (House.pet.petObject is null || House.IsBusy(Busy.Washing)
+            || House.behaviours.CurrentBehaviour is null or SleepingBehaviour) return;
         nextCooldownToPetChill = Time.Now + tapCoolEmotionalCooldown;
         House.behaviours.StartAction(this);
         if (Time.Now < nextPetTime)
@@ -30,8 +33,6 @@ public sealed class PettingBehaviour : HousePart, IBehaviour
     }
 
     public void ResetTapCount() => tapCount = 0;
-
-    public void Cancel() { }
 
     protected override void OnUpdate()
     {

@@ -39,8 +39,6 @@ public sealed class SleepingBehaviour : HousePart, IBehaviour
         House.thoughts.StartThinking();
     }
 
-    public void Cancel() { }
-
     void FallAsleep()
     {
         House.expressions.ResetAnnoyanceLevel();
