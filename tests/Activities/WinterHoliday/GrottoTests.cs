@@ -84,12 +84,16 @@ public sealed class GrottoTests
     }
 
     [Fact]
-    public void High_spirits_lift_the_reindeer_until_they_have_run_out()
+    public void High_spirits_lift_the_reindeer_until_they_have_run_out_and_the_camera_comes_near()
     {
         var reindeer = Grotto.Reindeer;
+        float usual = Away();
         play.Tap("reindeer").RunUntil(() => reindeer.Transform.Position.Y > .5f);
+        Assert.InRange(Away(), 0, usual - .5f);
         play.RunUntil(() => !reindeer.IsLevitating);
         Assert.Equal(0, reindeer.Transform.Position.Y);
+
+        float Away() => Vector3.Distance(Camera.Main!.Transform.Position, reindeer.Transform.Position);
     }
 
     [Fact]

@@ -6,6 +6,9 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
     /// <summary>Seconds that it stays if nobody sends it off, and how far from its usual place it may stop.</summary>
     const float Stay = 8, Astray = 1.6f;
 
+    /// <summary>Seconds that it looks at the child.</summary>
+    const float Looks = 2.8f;
+
     public Transform arrivePoint = null!;
 
     public Animator animator = null!;
@@ -39,6 +42,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         head.Watches = null;
         yield return Wait.For(Amble(arrivePoint.Position.Add(x: Chance.Between(-Astray, Astray))));
         head.Watches = Camera.Of(this).Transform;
+        After(Looks, () => head.Watches = null);
         IsWaiting = true;
         yield return Wait.While(() => IsWaiting, atMost: Stay);
         head.Watches = null;

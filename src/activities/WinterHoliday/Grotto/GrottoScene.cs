@@ -22,7 +22,7 @@ sealed class GrottoScene : SubScene
         {
             SunWay = Vector3.Normalize(new(-.35f, .7f, -.9f)), SunLight = new(.78f, .72f, .8f), SkyLight = new(.24f, .3f, .62f),
             SideLight = new(.26f, .27f, .52f), FloorLight = new(.2f, .2f, .32f), Haze = new(0x3A4CA8), HazeReach = new(14, 60),
-                Vignette = .35f,
+            Vignette = .35f,
         };
         Hear("grotto", around: "night");
         Land();

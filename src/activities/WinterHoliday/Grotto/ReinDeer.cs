@@ -123,7 +123,7 @@ public sealed class ReinDeer : Animal
     {
         IsInAir = false;
         if (Transform.Position.Y <= floorLevel)
-            CameraEffects.Instance.OrNone()?.ZoomFocus(Transform.Position.Add(y: 3), distance: 16, duration: 4, smoothTime: 4);
+            CameraEffects.Instance.OrNone()?.ZoomFocus(Transform.Position.Add(y: 1.5f), distance: 8, duration: 4, smoothTime: 4);
         var speed = Vector3.Zero;
         bool isSurprised = false;
         try

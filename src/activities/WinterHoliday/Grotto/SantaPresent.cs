@@ -56,6 +56,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
+    static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.Santa);
+
     /// <param name="b">Whether fingers can take it. The one that holds it now loses it.</param>
     public void SetInteractable(bool b)
     {
@@ -193,8 +195,6 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         if (speed.Y > TooSteep && MathF.Abs(speed.X) > FlickSpeed) Restart(ref motion, FlyAway(speed));
         else SnapBack();
     }
-
-    static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.Santa);
 
     void GiveTo(IHoldPresent owner)
     {

@@ -66,8 +66,8 @@ sealed class IceScene : SubScene
         lake.With<PlayingField>();
         foreach (var (x, z, size) in ((float, float, float)[])
         [
-            (-6.6f, 2.3f, 1.25f), (-5.5f, 3.9f, 1.1f), (-3.8f, 5.3f, 1.25f), (3.9f, 5.4f, 1.2f), (5.6f, 3.8f, 1.25f), (6.8f, 2.1f, 1.1f),
-            (-7.7f, 4.8f, 1.4f), (7.9f, 4.9f, 1.4f), (-6.5f, -2.1f, .9f), (6.6f, -2.3f, .95f),
+            (-6.6f, 2.3f, 1.25f), (-5.5f, 3.7f, 1.1f), (-3.8f, 7.4f, 1.25f), (3.9f, 7.5f, 1.2f), (5.6f, 3.6f, 1.25f), (6.8f, 2.1f, 1.1f),
+            (-7.7f, 7.3f, 1.4f), (7.9f, 7.4f, 1.4f), (-6.5f, -2.1f, .9f), (6.6f, -2.3f, .95f),
         ])
             Add(Toy.SnowFir(), new(x, 0, z), 33 * x, size).Answers("sfx_snow");
         var kiosk = Add("Cocoa", new(0, 0, 6.9f));

@@ -49,6 +49,7 @@ public class Skater : Human, IClipListener
     protected Routine? motion;
 
     SoundSource blades = null!;
+    Skater? partner;
     HandSpeed hand;
     Vector3 skateVelocity, smoothing;
     float speed, skateDir = 1, promptForInputCountdown, lean = .5f;
@@ -63,7 +64,7 @@ public class Skater : Human, IClipListener
     }
 
     /// <summary>He spins with somebody.</summary>
-    public bool IsDoingTrick { get; private set; }
+    public bool IsDoingTrick => partner is not null;
 
     /// <summary>He stands on his feet, or could.</summary>
     public bool CanSkate => !IsDragged && !IsInAir && !IsSliding;
@@ -189,10 +190,10 @@ public class Skater : Human, IClipListener
         base.OnUpdate();
         HearBlades();
         KeepApart();
-        if (!IsSkating || IsDoingTrick || speed <= 0) return;
+        if (!IsSkating || speed <= 0) return;
         foreach (var other in Controller.Skaters)
         {
-            if (other == this || other.IsInAir) continue;
+            if (other == this || other == partner || other.IsInAir) continue;
             var way = other.Transform.Position - Transform.Position;
             if (way.Length() >= Bumping || Angle.Between(skateVelocity, way) >= Ahead) continue;
             BumpOff(-.8f * skateVelocity);
@@ -353,11 +354,11 @@ public class Skater : Human, IClipListener
         return true;
     }
 
-    IEnumerator<Wait> Spinning(Skater partner, float turnDir, float spinTime)
+    IEnumerator<Wait> Spinning(Skater other, float turnDir, float spinTime)
     {
         float speedChange = 0;
         bool isThrough = false;
-        IsDoingTrick = true;
+        partner = other;
         animator.SetBool(isSpinningHash, true);
         animator.SetTrigger(turnDir < 0 ? "SpinWithPartner_Left" : "SpinWithPartner_Right");
         try
@@ -367,17 +368,18 @@ public class Skater : Human, IClipListener
                 // What he did before, and has just left, said that he stands.
                 IsSkating = true;
                 speed = Smooth.Damp(speed, .75f * maxSkateSpeed, ref speedChange, .3f);
-                Steer(partner.Transform.Position, ArmsLength, turnDir, .25f);
+                Steer(other.Transform.Position, ArmsLength, turnDir, .25f);
             });
             isThrough = true;
         }
         finally
         {
             animator.SetBool(isSpinningHash, false);
-            IsSkating = IsDoingTrick = false;
+            IsSkating = false;
+            partner = null;
             // Nobody spins on with empty hands.
-            if (!isThrough && partner is { IsRunning: true, IsDoingTrick: true } && Controller.IsAlive())
-                partner.Skate(partner.GetSkateDir(partner.skateVelocity));
+            if (!isThrough && other is { IsRunning: true, IsDoingTrick: true } && Controller.IsAlive())
+                other.Skate(other.GetSkateDir(other.skateVelocity));
         }
         Skate(GetSkateDir(skateVelocity));
     }

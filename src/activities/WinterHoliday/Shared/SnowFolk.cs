@@ -23,8 +23,7 @@ static class SnowFolk
     {
         Garment = Garment.Padded, Cloth = coat, Trim = coat.Mix(white, .4f), Trousers = coat.Mix(Palette.Night, .35f), Gloves = scarf,
         Collar = Collar.Scarf, CollarColour = scarf, Hat = hat, HatColour = scarf, Shoes = Palette.Night, ShortSleeves = false,
-            BareLegs = false,
-        Badge = null, Pack = null,
+        BareLegs = false, Badge = null, Pack = null,
     };
 
     /// <summary>

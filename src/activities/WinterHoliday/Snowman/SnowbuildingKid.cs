@@ -99,8 +99,8 @@ public sealed class SnowbuildingKid : HumanBrick
         Pause(2.2f);
         // A finger loses it.
         if (IsDragged && touchEventData is { } finger) OnPointerUp(finger);
-        if (IsInAir || IsDragged || !isIntroComplete) return;
-        if (snowballHitCount >= Patience && !SnapPeg.IsAlive())
+        if (IsInAir || IsDragged) return;
+        if (isIntroComplete && snowballHitCount >= Patience && !SnapPeg.IsAlive())
         {
             snowballHitCount = 0;
             PlayOnce(gaspClip);
