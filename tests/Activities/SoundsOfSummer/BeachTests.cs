@@ -43,4 +43,19 @@ public sealed class BeachTests
         play.Run(2);
         Assert.Equal(Beach.Mirel, key.originalAttachPoint.Attached);
     }
+
+    [Fact]
+    public void The_sea_splashes_before_the_painted_waves_wherever_it_is_touched()
+    {
+        float painted = play.Find("Row 1").Transform.Position.Z;
+        Assert.True(play.Find("Sea").Transform.Position.Z < painted);
+        foreach (float high in (float[])[.61f, .7f])
+        {
+            play.Tap(new Vector2(.08f + high, high) * new Vector2(Screen.Width, Screen.Height)).Run(.1f);
+            var splash = Assert.Single(SplashController.Instance.Splashes, static one => one.Object.IsActive).Transform.Position;
+            Assert.True(splash.Z < painted);
+            Assert.Equal(.08f + high, Camera.Main!.ToViewport(splash).X, .02f);
+            play.Run(3);
+        }
+    }
 }

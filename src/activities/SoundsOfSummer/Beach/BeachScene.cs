@@ -27,15 +27,16 @@ sealed class BeachScene : SubScene
 
     void Land()
     {
-        Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { Back = Shore + 1 });
+        Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { Back = (Shore + 1) / ToySize });
         Add(WaterLife.Splashes);
-        var sea = Add("Sea", new(0, 0, Shore)).Cut(new(44, 2), "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='1' stop-color='#3fd0d6'/>");
+        var sea = Add("Sea", new(0, 0, Shore)).Cut(new(44, 2),
+            "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='1' stop-color='#3fd0d6'/>");
         sea.idleWaveHeight = .5f;
         sea.idleWaveLength = 4;
         var taps = sea.With<TapWaterSplasher>(taps => (taps.proceduralWater, taps.aSource) = (sea, sea.With<SoundSource>()));
         var surface = Add("Where the sea is touched", new(0, 1, Shore));
         surface.Touchable(new Vector3(44, 3, .4f));
-        surface.With<PointerRelay>().Down = taps.OnSurfPointerDown;
+        surface.With<PointerRelay>().Down = taps.OnFacePointerDown;
         surface.With<SwipeSurface>();
         Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).Answers("sfx_default_harp_gliss_short");
     }
@@ -47,6 +48,8 @@ sealed class BeachScene : SubScene
         var home = Seat<AttachPoint>("Mirel's place", new(4.5f, .56f, Band), isSeat: false);
         var mirel = beach.Mirel = Figure<Tottle_SOSU>(Folk.Islander, home.Transform.Position, scale: 1.32f);
         home.attachedItem = mirel;
+        // Whoever falls beside the keys sinks in the sand a little, which is low enough to be sent home.
+        mirel.groundLevel = -.05f;
         var selector = beach.Instrument_Selector = board.With<SUMM_Instrument_Selector>();
         selector.keys = [.. notes.Select((note, i) =>
         {
@@ -76,7 +79,8 @@ sealed class BeachScene : SubScene
     {
         (string Name, float X, float Z, Colour Colour, Action<MeshBuilder> Draw)[] stands =
         [
-            ("Xylophone", -4.4f, Band, Palette.Blossom, BeachToys.Xylophone), ("Steel drum", -1.5f, Band + .5f, Palette.Honey, BeachToys.SteelDrum),
+            ("Xylophone", -4.4f, Band, Palette.Blossom, BeachToys.Xylophone),
+            ("Steel drum", -1.5f, Band + .5f, Palette.Honey, BeachToys.SteelDrum),
             ("Pipes", 1.5f, Band, Palette.Sky, BeachToys.Pipes),
         ];
         beach.Instrument_Selector.instrument = [.. stands.Select((stand, id) =>

@@ -12,16 +12,16 @@ public sealed class SceneController_SUMM : AbstractSceneController<SceneControll
         Instrument_Selector.PrepareKeys();
     }
 
+    public override void HandleTimeOut()
+    {
+        Mirel.WaveAt(null);
+        Instrument_Selector.AnimateAllKeys(Instrument_Selector.keys);
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();
         // In front of the instruments, not behind the keys.
         Mirel.DraggingPlane = DragPlane.Through(Instrument_Selector.Transform.Position);
-    }
-
-    public override void HandleTimeOut()
-    {
-        Mirel.WaveAt(null);
-        Instrument_Selector.AnimateAllKeys(Instrument_Selector.keys);
     }
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>It grows on the palm, as any child knows. A shake brings it down, wherever it is, and from there it may go to a few places.</summary>
+/// <summary>
+/// It grows on the palm, as any child knows. A shake brings it down, wherever it is, and from there it may go to a few places.
+/// </summary>
 public sealed class Pineapple_SUNS : BaseProp
 {
     const float FallSeconds = 1.2f, TurnSeconds = .2f;
@@ -15,7 +17,7 @@ public sealed class Pineapple_SUNS : BaseProp
         // A finger that has it keeps it.
         if (IsDragging || landing.IsOccupiedBy(this) || fall is { IsAlive: true }) return;
         Detach();
-        IsTouchable = true;
+        touchInput.IsEnabled = true;
         Transform.TurnTo(landing.Transform.Rotation, TurnSeconds);
         fall = Transform.JumpTo(landing.Transform.Position, 1, FallSeconds).While(() => !IsDragging).WhenDone(() => AttachToPoint(landing));
     }
@@ -24,6 +26,7 @@ public sealed class Pineapple_SUNS : BaseProp
     {
         base.OnStarted();
         SetOriginPoint(landing);
-        IsTouchable = false;
+        // Until it has fallen, a finger on it means the palm.
+        touchInput.IsEnabled = false;
     }
 }

@@ -63,7 +63,7 @@ sealed class PoolScene : SubScene
 
     void Slide()
     {
-        const float Size = 1.25f;
+        const float Size = 1.4f;
         var toy = Add(Toy.Slide(Palette.Milk, new(0xFFC83D), new(0xFF6FB0)), new(3.1f, 0, 7.2f), 90, Size);
         slide = toy.With<SOSUSUNSSlide>(it =>
         {
@@ -109,7 +109,11 @@ sealed class PoolScene : SubScene
         var effects = desk.With<DiscoParticlesVFX_SUNS>();
         effects.starsVFX = Burst(Spray.Stars, new(0, 1.6f, 0), desk.Transform);
         effects.particlesVFX =
-            [Mark("First firework", new(-1, 4.3f, 9)), Mark("Second firework", new(4.4f, 4.7f, 9)), Mark("Third firework", new(-4.8f, 4.5f, 9))];
+        [
+            Mark("First firework", new(-1, 4.3f, 9)),
+            Mark("Second firework", new(4.4f, 4.7f, 9)),
+            Mark("Third firework", new(-4.8f, 4.5f, 9)),
+        ];
 
         desk.Touchable(new Vector3(4.8f, 3, 2), new(0, 1.5f, .5f));
         pool.sunsDJ = desk.With<SUNS_DJ>(it =>
@@ -175,8 +179,7 @@ sealed class PoolScene : SubScene
         cooler.Shows(PoolToys.Cooler);
         cooler.Touchable(new Vector3(1.5f, 1.1f, 1.2f), new(0, .5f, 0));
         var drawer = cooler.Part("Drawer", PoolToys.CoolerDrawer).Transform;
-        cooler.WithEffect<TappableEffect>(SFX.default_bubbles_short, new(0, .7f, -.6f), AirBubbles.Puff);
-        var effect = cooler.The<TappableEffect>();
+        var effect = cooler.WithEffect<TappableEffect>(SFX.default_bubbles_short, new(0, .7f, -.6f), AirBubbles.Puff);
         (effect.drawer, effect.maxOpenZ, effect.waitOpenTime, effect.restsWhileOpen) = (drawer, -.5f, .4f, true);
         (effect.openSound, effect.closeSound) = (SFX.sosu_drawer_open, SFX.sosu_drawer_close);
 

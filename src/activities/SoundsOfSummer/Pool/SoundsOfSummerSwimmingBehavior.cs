@@ -58,7 +58,6 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         enterWater?.Stop();
         ShowRings(value);
         JumpSplash();
-        Sound.PlayOnce(SFX.sosu_water_splash_small, water.Transform);
         if (value)
         {
             tottle.TrySetState(new SwimmingIdleState());

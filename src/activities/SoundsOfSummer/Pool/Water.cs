@@ -12,8 +12,11 @@ public sealed class Water : Component
         if (type != MobbiTouchInputType.Tap || finger is null) return;
         if (new Plane(Vector3.UnitY, -waterLevel).PointUnder(finger, Camera.Of(this)) is not { } place) return;
         SplashAt(place, Chance.Between(.6f, .9f));
-        Sound.PlayOnce(SFX.sosu_water_splash_small, Transform);
     }
 
-    public void SplashAt(Vector3 position, float magnitude) => splashController.SplashAt(position with { Y = waterLevel }, magnitude);
+    public void SplashAt(Vector3 position, float magnitude)
+    {
+        splashController.SplashAt(position with { Y = waterLevel }, magnitude);
+        Sound.PlayOnce(SFX.sosu_water_splash_small, Transform);
+    }
 }
