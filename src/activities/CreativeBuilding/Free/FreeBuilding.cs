@@ -75,8 +75,9 @@ public sealed class FreeBuilding : BrickBuilding
                 var (place, seen) = (onlooker.Transform.Position, eye.ToScreen(onlooker.Transform.Position));
                 float within = Math.Clamp(seen.X, elbow, shelf[0].X - elbow);
                 // Whoever is nearly there may stay.
-                if (MathF.Abs(within - seen.X) > elbow / 2) onlooker.Motions.GoTo(place with { X = eye.FromScreen(seen with { X = within }).X },
-                    () => onlooker.Motions.TurnTo(eye.Transform.Position));
+                if (MathF.Abs(within - seen.X) > elbow / 2)
+                    onlooker.Motions.GoTo(place with { X = eye.FromScreen(seen with { X = within }).X },
+                        () => onlooker.Motions.TurnTo(eye.Transform.Position));
             }
         }
     }

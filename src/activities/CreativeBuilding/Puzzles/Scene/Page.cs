@@ -8,8 +8,8 @@ namespace Mobbi.CreativeBuilding;
 sealed record Page(ModelPlan Model, Look Person, string Animal, Func<Prop[]> Scenery)
 {
     /// <summary>
-    /// A small one that is built beside the first: two pegs wide, and each of them with one brick at the bottom, so that there is room for it
-    /// wherever the child has put the first.
+    /// A small one that is built beside the first: two pegs wide, and each of them with one brick at the bottom, so that there is room for
+    /// it wherever the child has put the first.
     /// </summary>
     public ModelPlan? Companion { get; init; }
 

@@ -86,6 +86,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         controller.starAppearClip = Sound.Clip("sfx_default_starAppear");
         controller.starTapPlacedClip = Sound.Clip("sfx_default_star_ping");
         controller.promptClip = Sound.Clip("brick_prompt");
+        controller.multiBlueprintSpawn = Sound.Clip("sfx_rem_mobbi_item_appear");
 
         var celebration = controller.celebration = controller.With<Celebration>();
         celebration.aSourceOneShot = controller.aSourceOneShot;

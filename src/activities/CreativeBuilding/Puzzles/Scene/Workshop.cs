@@ -38,7 +38,8 @@ sealed class Workshop(Scene scene)
         return models;
     }
 
-    static Picture PictureOf(Action<SceneObject> dress) => new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Dress = dress }.Take();
+    static Picture PictureOf(Action<SceneObject> dress) =>
+        new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Dress = dress }.Take();
 
     Transform Place(string name, float x) => scene.Add("Place of the " + name, new(x, Boards.Top, 0)).Transform;
 
