@@ -27,14 +27,32 @@ static class IdleTrial
     {
         using var sitting = new Sitting(setting) { Stage = "while nobody touches anything" };
         sitting.Tour.Arrive();
-        var unseen = setting.Pictures is null ? null : new Unseen(sitting);
+        var unseen = new Unseen(sitting);
         sitting.Run(Greeting);
         AwaitInvitation(sitting);
         WatchHeaps(sitting);
         sitting.Stage = "after nobody has touched anything for minutes";
         sitting.Tour.Arrive();
         sitting.Play();
-        if (unseen is not null) File.WriteAllLines(setting.FileFor("unseen.txt")!, unseen.Things);
+        CheckSights(sitting, unseen, setting.NewRound().Unseen);
+    }
+
+    // Some things come seldom: before one is missed, the place gets more time.
+    static void CheckSights(Sitting sitting, Unseen unseen, Dictionary<string, string> excuses)
+    {
+        List<string> missing;
+        for (int more = 2; (missing = [.. unseen.Things.Keys.Except(excuses.Keys)]).Count > 0 && more > 0; more--)
+        {
+            sitting.Tour.Arrive();
+            sitting.Run(Spell);
+            sitting.Play();
+        }
+        var things = unseen.Things;
+        string[] told = [.. missing.Select(name => $"\"{name}\" answers a finger, but none ever gets at it: {things[name]}."),
+            .. excuses.Keys.Except(things.Keys).Select(static name => $"\"{name}\" needs no excuse any more.")];
+        if (told.Length == 0) return;
+        if (Environment.GetEnvironmentVariable("TOYBOX_UNSEEN") is { Length: > 0 }) throw sitting.Fault(string.Join("\n", told));
+        foreach (string line in told) Console.WriteLine($"Unseen in {sitting.Tour.Place}: {line}");
     }
 
     static void WatchHeaps(Sitting sitting)

@@ -38,6 +38,11 @@ public abstract class Round(string place)
     /// </summary>
     protected internal virtual bool? IsInviting => null;
 
+    /// <summary>
+    /// What answers a finger, and yet may be out of the picture or behind something whenever the idle trial looks: its name, and why.
+    /// </summary>
+    protected internal virtual Dictionary<string, string> Unseen => [];
+
     /// <summary>The first component of a class in the place, or else in the play set around it. Waits if there is none yet.</summary>
     protected T The<T>(Func<T, bool>? which = null) where T : class
     {

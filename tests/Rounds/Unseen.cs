@@ -1,34 +1,83 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Notes what would answer a finger, but has not once been in the picture with nothing before it. Some of that is so on purpose: what waits
-/// in a box, what comes next, and the land along a way.
+/// Notes what would answer a finger, but has never been in the picture with nothing before it. That is no fault of what a wide phone shows
+/// beside the picture, of what a finger can uncover by dragging something away or opening it, and of land that the view travels along. And
+/// whoever has found one fence knows what fences do: of things with the same name one is enough.
 /// </summary>
 sealed class Unseen
 {
-    // Frames between two looks, and by how much of its width a wide phone shows more to each side.
-    const int Every = 30;
-    const float Wider = 1 / 6f;
+    // Frames between two looks, and probes across and up a thing.
+    const int Every = 60, Probes = 5;
 
-    readonly Dictionary<SceneObject, string?> hidden = [];
+    // At some moment so much must be free of what there is of a thing for fingers: a strip at its edge is none.
+    const float Free = .25f;
+
+    // Shares of the picture: by how much more a wide phone shows on each side, and how far land comes along that the view travels past.
+    const float Wider = 1 / 6f, Travelled = .5f;
+
+    sealed class Sight
+    {
+        public bool IsSeen;
+        public string? Cover;
+        public Vector2 Last, Low = new(float.MaxValue), High = new(float.MinValue);
+
+        public string? Hindrance => IsSeen ? null : Cover ?? (Last, High - Low) switch
+        {
+            ({ X: < 0 or > 1 }, { X: > Travelled }) or ({ Y: < 0 or > 1 }, { Y: > Travelled }) => null,
+            ({ Y: > 1 }, _) => "it is above the picture",
+            ({ Y: < 0 }, _) => "it is below the picture",
+            ({ X: > -Wider and < 1 + Wider }, _) => null,
+            _ => "it is beside the picture",
+        };
+    }
+
+    readonly Dictionary<SceneObject, Sight> sights = [];
+    readonly List<PointerHit> hits = [];
 
     public Unseen(Sitting sitting) => sitting.Stepped += () =>
     {
         if (Time.Frame % Every == 0 && sitting.Tour.IsHere) Look(sitting.Tour);
     };
 
-    public IEnumerable<string> Things =>
-        from thing in hidden where thing.Value is not null && thing.Key.IsActiveInHierarchy select $"{thing.Key.Name}: {thing.Value}";
+    /// <summary>By name, with what was in the way.</summary>
+    public Dictionary<string, string> Things =>
+        sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value.Hindrance)
+            .Where(static copies => !copies.Contains(null)).ToDictionary(static copies => copies.Key, static copies => copies.Last()!);
 
     void Look(Tour tour)
     {
         foreach (var shape in Scenes.FindAll<Collider>())
-            if (shape.IsRunning && Pointers.ListenerAbove<IPointerListener>(shape.Object) is { } thing && tour.Owns(thing)
-                && !Pointers.IsBackdrop(thing) && hidden.GetValueOrDefault(thing, "") is not null)
-                hidden[thing] = IsBeside(thing) ? null : Looks.Reach(thing, isStrict: false, out _);
+        {
+            if (!shape.IsRunning || Pointers.ListenerAbove<IPointerListener>(shape.Object) is not { } thing
+                || !tour.Owns(thing) || Pointers.IsBackdrop(thing)) continue;
+            if (!sights.TryGetValue(thing, out var sight)) sights[thing] = sight = new();
+            if (!sight.IsSeen && Looks.AreaOf(thing) is { } area) Look(thing, area, sight, tour);
+        }
     }
 
-    static bool IsBeside(SceneObject thing) =>
-        Looks.AreaOf(thing) is { Centre: var spot } && spot.Y >= 0 && spot.Y < Screen.Height
-        && (spot.X < 0 ? -spot.X : spot.X - Screen.Width) is > 0 and var away && away < Wider * Screen.Width;
+    void Look(SceneObject thing, UiArea area, Sight sight, Tour tour)
+    {
+        sight.Last = area.Centre / Screen.Size;
+        (sight.Low, sight.High) = (Vector2.Min(sight.Low, sight.Last), Vector2.Max(sight.High, sight.Last));
+        (int there, int free) = (0, 0);
+        SceneObject? cover = null;
+        for (int i = 0; i < Probes * Probes; i++)
+        {
+            var probe = area.At(new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes);
+            if (!Touchable.IsInside(probe)) continue;
+            Aim.Find(probe, hits);
+            if (!hits.Exists(hit => Aim.IsWithin(hit.Object, thing))) continue;
+            there++;
+            if (Looks.Means(probe, thing)) free++;
+            else cover ??= Looks.ListenerAt(probe);
+        }
+        if (there == 0) return;
+        if (free > Free * there || cover is null || CanUncover(thing, cover)) sight.IsSeen = true;
+        else if (!tour.IsWayOut(cover)) sight.Cover = $"a finger there means \"{cover.Name}\"";
+    }
+
+    // What is dragged along stays hidden.
+    static bool CanUncover(SceneObject thing, SceneObject cover) =>
+        cover.GetAbove<TappableWindowOrDoor>() is not null || NearMiss.CanBeTaken(cover) && cover.Transform.Root != thing.Transform.Root;
 }
