@@ -73,10 +73,10 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Penguins");
         var game = PenguinsGameController.Instance!;
-        var penguin = game.QueueLine.QueueingPenguins[0];
+        var penguin = game.queueLine.QueueingPenguins[0];
         int finger = play.Press(PixelOf(penguin.Transform.Position.Add(y: .6f)));
         play.Move(finger, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), .6f);
-        Assert.DoesNotContain(penguin, game.QueueLine.QueueingPenguins);
+        Assert.DoesNotContain(penguin, game.queueLine.QueueingPenguins);
 
         play.Release(finger).Run(.5f);
 
@@ -89,7 +89,7 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
-        var (mother, calf) = (safari.GiraffeAdult, safari.GiraffeCalf);
+        var (mother, calf) = (safari.adultGiraffe, safari.babyGiraffe);
         mother.GiraffeKiss();
         calf.GiraffeKiss();
         play.Run(.3f);
@@ -107,7 +107,7 @@ public sealed class WorldAnimalsTests
     public void Whoever_is_put_down_while_the_camera_is_elsewhere_is_in_the_picture_when_it_is_back()
     {
         var play = Open("Safari");
-        var lion = SavannaActivityController.Instance!.AdultLion;
+        var lion = SavannaActivityController.Instance!.adultLion;
         CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), 13, 10);
         play.Run(3);
         int finger = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
