@@ -59,7 +59,10 @@ sealed class PagodaScene : SubScene
                 door.doorEdgeRefTransform = house.Child("Doorway", sill.Add(z: .95f), new(0, ToChild, 0)).Transform;
                 door.animator.Marked += mark =>
                 {
-                    if (mark == "Open") door.PlayOpenAudio();
+                    bool isOpen = mark == "Open";
+                    // Beaks and trunks reach through the closed door.
+                    door.MatchingGameProp?.bodyRenderer!.IsEnabled = isOpen;
+                    if (isOpen) door.PlayOpenAudio();
                     else door.PlayCloseAudio();
                 };
                 doors.Add(door);
@@ -96,7 +99,7 @@ sealed class PagodaScene : SubScene
         game.gong.aSource = disc.With<SoundSource>();
         game.gong.gongAudioClip = SoundOf("gong");
 
-        game.monkey = Beast<Monkey>("monkey", new(-3.6f, 0, Front), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
+        game.monkey = this.AddBeast<Monkey>("monkey", new(-3.6f, 0, Front), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
         game.monkey.celebrateClip = SoundOf("monkey_happy");
         game.monkey.resetClip = SoundOf("monkey");
         game.monkey.animator.Marked += mark =>
@@ -105,28 +108,19 @@ sealed class PagodaScene : SubScene
         };
         Add(PagodaToys.Mallet, new(0, -.1f, .1f), parent: game.monkey.The(Joint.HandRight));
 
-        game.adultPanda = Panda("panda", new(4.75f, 0, -1), 1);
-        game.babyPanda = Panda("baby panda", new(3.75f, 0, Front), 1);
-        game.otherSceneAnimals = [Beast<Animal>("owl", new(4.75f, 1.02f, .9f), yaw: 200, scale: 1, WildMoves.Animal),
-            Beast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170, scale: 1, WildMoves.Animal)];
+        game.adultPanda = Panda("panda", new(4.75f, 0, -1));
+        game.babyPanda = Panda("baby panda", new(3.75f, 0, Front));
+        game.otherSceneAnimals = [this.AddBeast<Animal>("owl", new(4.75f, 1.02f, .9f), yaw: 200),
+            this.AddBeast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
         game.otherSceneAnimals[0].floorLevel = 0;
     }
 
-    Panda Panda(string species, Vector3 at, float scale)
+    Panda Panda(string species, Vector3 at)
     {
-        var panda = Beast<Panda>(species, at, ToChild, scale, WildMoves.Animal);
+        var panda = this.AddBeast<Panda>(species, at, ToChild);
         panda.overrideZDragCoordinate = at.Z;
         panda.pandaTouchClip = SoundOf("panda_happy");
         return panda;
-    }
-
-    T Beast<T>(string species, Vector3 at, float yaw, float scale, AnimatorController moves) where T : Animal, new()
-    {
-        var toy = Add(Toy.Animal(species), at, yaw, scale);
-        var animal = toy.WithLife<T>();
-        animal.animator = toy.The<Animator>();
-        animal.animator.Controller = moves;
-        return animal;
     }
 
     void Sky()
@@ -134,7 +128,10 @@ sealed class PagodaScene : SubScene
         var stars = Add<StarController>(name: "StarController");
         stars.aSource = stars.With<SoundSource>();
         stars.aClipCelebration = [SoundOf("star_note_1"), SoundOf("star_note_2"), SoundOf("star_note_3"), SoundOf("star_note_4")];
-        foreach (var (x, y, size) in new[] { (-3.9f, 5.45f, 1.8f), (-3.1f, 4.25f, 1.6f), (3.1f, 5.55f, 1.7f), (5.6f, 4.3f, 1.6f), (3.9f, 4.3f, 1.9f) })
+        foreach (var (x, y, size) in new[]
+        {
+            (-3.9f, 5.45f, 1.8f), (-3.1f, 4.25f, 1.6f), (3.1f, 5.55f, 1.7f), (5.6f, 4.3f, 1.6f), (3.9f, 4.3f, 1.9f),
+        })
         {
             var toy = Add(PagodaToys.Star(Palette.Honey), new(x, y, 1.5f), scale: size);
             var star = toy.With<StarTwinkle>();

@@ -31,6 +31,9 @@ public sealed class Panda : Animal
 
     public override Quaternion GetDropRotation() => toChild;
 
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        base.HandleOnDragUpdate(position, toChild, eventData);
+
     protected override void OnStarted()
     {
         base.OnStarted();

@@ -19,14 +19,16 @@ public sealed class GiraffeAdult : Giraffe
     public override void OnBeginDrag(PointerEvent eventData)
     {
         base.OnBeginDrag(eventData);
-        giraffeCalf.StopGoKissMomCoroutine();
+        kissActivityController?.AdultGiraffeBeginDrag();
         SavannaActivityController.Instance?.AllWatch(this);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
+        LookAround();
         SavannaActivityController.Instance?.AllLookAround(except: this);
         if (IsClumsyTap(eventData)) OnTap(eventData);
+        else if (!isInAir && giraffeCalf.CanKiss) kissActivityController?.AdultGiraffeDropped();
     }
 }

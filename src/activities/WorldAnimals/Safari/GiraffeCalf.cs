@@ -20,6 +20,9 @@ public sealed class GiraffeCalf : Giraffe
 
     Vector3 MothersHead => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
+    /// <summary>Whether it goes for a kiss as soon as one of the two is put down.</summary>
+    internal bool CanKiss => CanWalk() && !SnapPeg.IsAlive() && IsMotherFree && WayToKissPose < DropReach;
+
     bool IsMotherFree => !adultGiraffe.Seat.IsAlive() && adultGiraffe.IsIdle();
 
     /// <summary>How far it is from where it would kiss.</summary>
@@ -76,7 +79,7 @@ public sealed class GiraffeCalf : Giraffe
         base.DragEnd(eventData);
         SavannaActivityController.Instance?.AllLookAround(except: this);
         if (IsClumsyTap(eventData)) OnTap(eventData);
-        else if (!isInAir && !SnapPeg.IsAlive() && IsMotherFree && WayToKissPose < DropReach) GoKissMom();
+        else if (CanKiss) GoKissMom();
     }
 
     IEnumerator<Wait> WalkToMother()

@@ -19,7 +19,8 @@ public sealed class KissingActivityController : Component
     {
         adultGiraffe.GiraffeKiss();
         babyGiraffe.GiraffeKiss();
-        CameraEffects.Instance.OrNone()?.ZoomFocus(BetweenMouths, zoomCamDistance, zoomCamDuration, zoomCamSmoothTime, zoomCamResetSmoothTime);
+        CameraEffects.Instance.OrNone()?.ZoomFocus(BetweenMouths, zoomCamDistance, zoomCamDuration, zoomCamSmoothTime,
+            zoomCamResetSmoothTime);
     }
 
     /// <summary>Both ask for it; it rises once they both kiss.</summary>

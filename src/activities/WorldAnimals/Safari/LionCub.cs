@@ -35,7 +35,7 @@ public sealed class LionCub : Animal
     /// <summary>The chance of a big roar after one, and by how much each growl multiplies it.</summary>
     public float roarProbability = .1f, roarProbabilityMultiplier = 1.5f;
 
-    public SoundClip bigRoarAudioClip = null!;
+    public SoundClip growlClip = null!, bigRoarAudioClip = null!;
     public SoundSource drinkWaterLoopAudioSource = null!;
 
     /// <summary>How near the camera comes to see it drink, for how long, and how softly.</summary>
@@ -172,6 +172,7 @@ public sealed class LionCub : Animal
             }
             pseudoPrabability *= roarProbabilityMultiplier;
             animator.SetTrigger(Chance.Happens(.5f) ? "TapReact1" : "TapReact2");
+            PlayOnce(growlClip);
         }
     }
 
@@ -192,9 +193,15 @@ public sealed class LionCub : Animal
 
     IEnumerator<Wait> RoarBack()
     {
-        yield return Wait.Seconds(1);
-        DoBigRoar();
-        ObjectOfInterest = null;
+        try
+        {
+            yield return Wait.Seconds(1);
+            DoBigRoar();
+        }
+        finally
+        {
+            ObjectOfInterest = null;
+        }
     }
 
     IEnumerator<Wait> GoAndDrink()

@@ -40,20 +40,13 @@ sealed class SafariScene : SubScene
         Left += safari.OnTransitionAway;
     }
 
-    T Beast<T>(string species, Vector3 at, float yaw, float scale, AnimatorController moves) where T : Animal, new()
-    {
-        var toy = Add(Toy.Animal(species), at, yaw, scale);
-        var animal = toy.WithLife<T>();
-        animal.animator = toy.The<Animator>();
-        animal.animator.Controller = moves;
-        return animal;
-    }
-
     void Giraffes()
     {
         var kisses = Add<KissingActivityController>();
-        var mother = safari.adultGiraffe = kisses.adultGiraffe = Giraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, Behind), yaw: 90, 1.5f, SafariMoves.Mother);
-        var calf = safari.babyGiraffe = kisses.babyGiraffe = Giraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, Behind), yaw: 270, 1.4f, SafariMoves.Calf);
+        var mother = safari.adultGiraffe = kisses.adultGiraffe =
+            Giraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, Behind), yaw: 90, 1.5f, SafariMoves.Mother);
+        var calf = safari.babyGiraffe = kisses.babyGiraffe =
+            Giraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, Behind), yaw: 270, 1.4f, SafariMoves.Calf);
         mother.giraffeCalf = calf;
         calf.adultGiraffe = mother;
         mother.kissFocusTransform = calf.mouthTransform;
@@ -66,7 +59,7 @@ sealed class SafariScene : SubScene
 
         T Giraffe<T>(string species, Vector3 at, float yaw, float scale, AnimatorController moves) where T : Giraffe, new()
         {
-            var giraffe = Beast<T>(species, at, yaw, scale, moves);
+            var giraffe = this.AddBeast<T>(species, at, yaw, scale, moves);
             giraffe.kissActivityController = kisses;
             // Body and neck, so that fingers find a rider between them.
             giraffe.Object.Untouchable();
@@ -82,13 +75,13 @@ sealed class SafariScene : SubScene
 
     Crocodile WaterHole()
     {
-        var water = this.AddPool(new(4.6f, 0, -.2f), new(4.2f, 3), new(0x3FA0B8), new(0xB87838));
+        var water = this.AddPool(new(4.6f, 0, .05f), new(4.4f, 2.6f), new(0x3FA0B8), new(0xB87838));
         return this.AddCrocodile<Crocodile>(new(5, 0, .1f), 205, water, SoundOf, scale: 1.35f);
     }
 
     void Lions(Crocodile croc)
     {
-        var lion = safari.adultLion = Beast<Lion>("lion", new(1.9f, 0, -.5f), 205, 1.45f, SafariMoves.Lion);
+        var lion = safari.adultLion = this.AddBeast<Lion>("lion", new(1.9f, 0, -.5f), 205, 1.45f, SafariMoves.Lion);
         lion.overrideZDragCoordinate = lion.Transform.LocalPosition.Z;
         lion.bigRoar = SoundOf("lion_roar");
         lion.animator.Marked += mark =>
@@ -99,8 +92,9 @@ sealed class SafariScene : SubScene
             lion.FreakFreakables();
         };
 
-        var cub = safari.lionCub = Beast<LionCub>("lion cub", new(-1.5f, 0, Front), 160, 1.5f, SafariMoves.Lion);
+        var cub = safari.lionCub = this.AddBeast<LionCub>("lion cub", new(-1.5f, 0, Front), 160, 1.5f, SafariMoves.Lion);
         cub.overrideZDragCoordinate = Front;
+        cub.growlClip = SoundOf("lion_cub_happy");
         cub.bigRoarAudioClip = SoundOf("lion_cub_roar");
         cub.animator.Marked += mark =>
         {
@@ -108,7 +102,10 @@ sealed class SafariScene : SubScene
         };
         cub.waterRefTransform = Mark("Water's edge", new(2.7f, 0, -1.2f));
         cub.waterActivityRadius = .7f;
-        cub.wayPoints = [Mark("To the water", new(2, 0, -1.7f)), Mark("At the shore", new(2.3f, 0, -1.3f)), Mark("Drinking place", new(2.8f, 0, -1))];
+        cub.wayPoints =
+        [
+            Mark("To the water", new(2, 0, -1.7f)), Mark("At the shore", new(2.3f, 0, -1.3f)), Mark("Drinking place", new(2.8f, 0, -1)),
+        ];
         cub.drinkWaterCircles = Add(WaterLife.Rings(1.3f), new(3.6f, .14f, -.75f)).The<WaterWave>();
         cub.drinkWaterLoopAudioSource = cub.Object.WithLoop(SoundOf("lapping_loop"));
         cub.camZoomDistace = 8;
@@ -122,6 +119,7 @@ sealed class SafariScene : SubScene
         var yorra = safari.yorraThePhotographer = Person<YorraThePhotographer>(Folk.Photographer, new(-4.6f, 0, Front), scale: 1.15f,
             moves: SafariMoves.Photographer);
         Template(yorra.Object);
+        safari.adultLion.freakables = [.. safari.adultLion.freakables, yorra];
         yorra.screamAudioClip = SoundOf(yorra.The<Actor>().Saying("startled"));
         yorra.animator = yorra.The<Animator>();
         yorra.animator.Entered += state =>
@@ -148,7 +146,7 @@ sealed class SafariScene : SubScene
         var tree = Add(SafariToys.Acacia, new(-.6f, 0, 3.4f), scale: .95f);
         tree.Answers("sfx_leaves_rustle");
         var perch = tree.Transform.LocalPosition + SafariToys.Perch * .95f * ToySize;
-        var bird = Beast<YellowBird>("budgie", perch, yaw: 195, 1.35f, SafariMoves.Bird);
+        var bird = this.AddBeast<YellowBird>("budgie", perch, yaw: 195, 1.35f, SafariMoves.Bird);
         bird.Object.Dye(Palette.Honey);
         bird.flyingSquawkClip = SoundOf("bird_chirp");
         bird.activePeg = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Climbs a trail of steps, one for each tap, up the hill and down its other side. Whoever stands in the way makes it turn round. On the top
-/// it cheers.
+/// Climbs a trail of steps, one for each tap, up the hill and down its other side. Whoever stands in the way makes it turn round. On the
+/// top it cheers.
 /// </summary>
 public sealed class Climber : Human
 {
@@ -101,7 +101,8 @@ public sealed class Climber : Human
     {
         if (ClimbSequenceDirection > 0 ? CurrentStepIndex >= stepTransforms.Length - 2 : CurrentStepIndex < 2) return false;
         Vector3 from = Transform.Position, to = stepTransforms[CurrentStepIndex + ClimbSequenceDirection].Position;
-        return !snapPegsOnStepsTrail.Exists(peg => peg.AttachedItem is { } item && item != this && IsNearWay(peg.Transform.Position, from, to));
+        return !snapPegsOnStepsTrail.Exists(peg =>
+            peg.AttachedItem is { } item && item != this && IsNearWay(peg.Transform.Position, from, to));
     }
 
     /// <summary>Shows a face for a while, and smiles again.</summary>
@@ -114,8 +115,8 @@ public sealed class Climber : Human
     {
         if (!IsThisScene() || climbSequenceDirection == 0) return;
         Vector3 head = HeadTransform.Position, top = topPoint.Transform.Position;
-        CameraEffects.Instance.OrNone()?.ZoomFocus(new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z), camZoomDistace,
-            camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
+        CameraEffects.Instance.OrNone()?.ZoomFocus(new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z),
+            camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
     }
 
     // Its eyes are part of its face.
@@ -149,7 +150,8 @@ public sealed class Climber : Human
 
     public override void DragEnd(PointerEvent eventData)
     {
-        CurrentStepIndex = SnapPeg.OrNone() is { } peg && snapPegsOnStepsTrail.Contains(peg) ? ClosestStepIndex(peg.Transform.Position) : -1;
+        CurrentStepIndex = SnapPeg.OrNone() is { } peg && snapPegsOnStepsTrail.Contains(peg)
+            ? ClosestStepIndex(peg.Transform.Position) : -1;
         base.DragEnd(eventData);
         if (IsOnTop() && !IsClumsyTap(eventData)) CelebrateOnTop();
     }

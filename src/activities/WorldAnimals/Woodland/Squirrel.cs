@@ -127,13 +127,14 @@ public sealed class Squirrel : Animal
         }
     }
 
-    Wait Hop(Vector3 end, Quaternion to)
+    /// <param name="seconds">By default, the higher it hops, the longer it takes.</param>
+    Wait Hop(Vector3 end, Quaternion to, float? seconds = null)
     {
         var (start, from) = (Transform.Position, Transform.Rotation);
         float height = MathF.Max(Vector3.Distance(start, end) / 2, LeastHeight);
         animator.SetTrigger("Jump");
         PlayOnce(jumpClip);
-        return Over(height / 2, share =>
+        return Over(seconds ?? height / 2, share =>
             Transform.SetPose(Timing.Throw(start, end, height, share), Blend.Between(from, to, Tween.QuadOut(share, 0, 1, 1))));
     }
 
@@ -143,7 +144,7 @@ public sealed class Squirrel : Animal
         if (Angle.Between(Transform.Rotation, toChild) >= 20)
         {
             yield return Wait.Seconds(.35f);
-            yield return Hop(Transform.Position, toChild);
+            yield return Hop(Transform.Position, toChild, seconds: .5f);
         }
         PlayOnce(callClip);
     }

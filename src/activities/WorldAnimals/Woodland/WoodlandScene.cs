@@ -62,14 +62,11 @@ sealed class WoodlandScene : SubScene
 
         Deer Grazing(string species, Vector3 at, float yaw, float scale)
         {
-            var toy = Add(Toy.Animal(species), at, yaw, scale);
-            var deer = toy.WithLife<Deer>();
-            deer.animator = toy.The<Animator>();
-            deer.animator.Controller = deerMoves;
+            var deer = this.AddBeast<Deer>(species, at, yaw, scale, deerMoves);
             deer.AddSnapPegs(climber.snapPegsOnStepsTrail);
             deer.jumpAudioClip = SoundOf("jump");
             deer.jumpDistance = 1;
-            var saddle = toy.TheBelow<SpotMark>(inactive: true).With<BaseSnapPeg>();
+            var saddle = deer.TheBelow<SpotMark>(inactive: true).With<BaseSnapPeg>();
             saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
             climber.AddSnapPegs([saddle]);
             deer.callClip = SoundOf("deer");
@@ -81,10 +78,7 @@ sealed class WoodlandScene : SubScene
     {
         Add(GreatTree(.5f), new(-5.2f, 0, 2.2f)).Answers("sfx_leaves_rustle");
         Add(GreatTree(-.5f), new(5.2f, 0, 2.2f)).Answers("sfx_leaves_rustle");
-        var toy = Add(Toy.Animal("squirrel"), scale: 1.15f);
-        var squirrel = toy.WithLife<Squirrel>();
-        squirrel.animator = toy.The<Animator>();
-        squirrel.animator.Controller = WildMoves.Animal;
+        var squirrel = this.AddBeast<Squirrel>("squirrel", scale: 1.15f);
         squirrel.jumpClip = SoundOf("animal_jump");
         squirrel.callClip = SoundOf("squirrel");
         squirrel.treeTopSnapPegs = [Peg<BaseSnapPeg>("Left tree top", new(-4.95f, 4.2f, 2), isSeat: false),
@@ -106,10 +100,7 @@ sealed class WoodlandScene : SubScene
 
     void Rabbit()
     {
-        var toy = Add(Toy.Animal("rabbit"), scale: 1.1f);
-        var rabbit = toy.WithLife<Rabbit>();
-        rabbit.animator = toy.The<Animator>();
-        rabbit.animator.Controller = WildMoves.Animal;
+        var rabbit = this.AddBeast<Rabbit>("rabbit", scale: 1.1f);
         rabbit.jumpClip = SoundOf("rabbit_hop");
         rabbit.munchClip = SoundOf("rabbit_munch");
         rabbit.sniffClip = SoundOf("rabbit");

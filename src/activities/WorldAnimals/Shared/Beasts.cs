@@ -1,0 +1,16 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Animals that have a will of their own in all places.</summary>
+static class Beasts
+{
+    /// <param name="moves">Movements that not all animals have.</param>
+    public static T AddBeast<T>(this SubScene place, string species, Vector3 at = default, float yaw = 0, float scale = 1,
+        AnimatorController? moves = null) where T : Animal, new()
+    {
+        var toy = place.Add(Toy.Animal(species), at, yaw, scale);
+        var animal = toy.WithLife<T>();
+        animal.animator = toy.The<Animator>();
+        animal.animator.Controller = moves ?? WildMoves.Animal;
+        return animal;
+    }
+}
