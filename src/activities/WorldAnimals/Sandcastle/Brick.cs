@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// A brick of the sandcastle. A finger carries it upright before the castle, and near free pegs it jumps onto them. Let go there, it belongs
-/// to the castle; anywhere else it flies on with the finger's speed and falls.
+/// A brick of the sandcastle. A finger carries it upright before the castle, and near free pegs it jumps onto them. Let go there, it
+/// belongs to the castle; anywhere else it flies on with the finger's speed and falls.
 /// </summary>
 public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 {
@@ -23,7 +23,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     public float mass = 1;
 
     /// <summary>
-    /// Half as large in all directions as what has to be free for it. So it is less than half a brick, or the one below would be in the way.
+    /// Half as large in all directions as what has to be free for it. So it is less than half a brick, or the one below would be in the
+    /// way.
     /// </summary>
     public BoxCollider overlapTestBox = null!;
 

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// A bucket that is tapped squashes, springs up and shoots out the next brick. Only one of its bricks lies about: the last one sinks into the
-/// sand, unless it has been built in. Left alone, it shakes.
+/// A bucket that is tapped squashes, springs up and shoots out the next brick. Only one of its bricks lies about: the last one sinks into
+/// the sand, unless it has been built in. Left alone, it shakes.
 /// </summary>
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {
@@ -14,6 +14,9 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     /// <summary>Seconds for which a new brick is in the air.</summary>
     const float FlightTime = 1.2f;
+
+    /// <summary>The part of it that fingers have then.</summary>
+    const string Reach = "Reach";
 
     float passedTime;
     int prefabIndex;
@@ -167,7 +170,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         yield return Over(brickExpandTime, share => brick.Transform.LocalScale = new(MathF.Max(share, .01f)));
         brick.SetCollidersActive(true);
         // Whoever grabs at it in its flight gets it, and not the sky behind it. It does not cover the bucket.
-        var reach = brick.Object.Child("Reach");
+        var reach = brick.Object.Child(Reach);
         reach.Touchable(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
         try
         {
@@ -182,6 +185,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     IEnumerator<Wait> Sink(Brick brick)
     {
         brick.SetCollidersActive(false);
+        brick.Transform.Find(Reach)?.Object.Destroy();
         brick.SetUpRigidbody(isKinematic: true);
         var end = brick.Transform.Position with { Y = interactionPlane.Y - SinkDepth };
         while (brick.IsAlive && Vector3.Distance(brick.Transform.Position, end) > Gone)

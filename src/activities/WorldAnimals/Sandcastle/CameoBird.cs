@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// A toucan in the palm. A tap sends it up, and off the picture in the end. Now and then it gets curious about a brick, and hovers over that
-/// until the child swats it with three quick taps, or the brick is gone.
+/// A toucan in the palm. A tap sends it up, and off the picture in the end. Now and then it gets curious about a brick, and hovers over
+/// that until the child swats it with three quick taps, or the brick is gone.
 /// </summary>
 public sealed class CameoBird : Bird
 {

@@ -81,7 +81,9 @@ static class CastleToys
         Name = "Boy",
         Layers = [moves.Layers[0], new AnimatorLayer("Pointing arm", Else(Clip.Loop("Pointing", 2, static (pose, t) =>
         {
-            pose.Turn(ArmRight, x: -128, y: -18);
+            // Out to the side: before him, his head would hide it.
+            pose.Turn(ArmRight, z: 70);
+            FeelingClips.Reach(pose, ArmRight, 1);
             pose.Turn(ElbowRight, x: 3 * Timing.Swing(t, 1));
         }))) { Joints = ArmClips.Right, Weight = 0 }, .. moves.Layers.Skip(2)],
     };

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// A boy shows how one builds: a block falls into his hands, he carries it to the castle, puts it down, and is pleased. From then on he points
-/// at a cloud whenever he is asked.
+/// A boy shows how one builds: a block falls into his hands, he carries it to the castle, puts it down, and is pleased. From then on he
+/// points at a cloud whenever he is asked.
 /// </summary>
 public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointerUp
 {

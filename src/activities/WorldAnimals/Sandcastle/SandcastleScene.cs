@@ -69,7 +69,8 @@ sealed class SandcastleScene : SubScene
         print.With<MaterialChooser2x1>().materials = CastleToys.Prints;
         var flag = Template(Add(CastleToys.Flag));
         flag.With<ColorChooserFlag>().colors = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot];
-        bucket.brickPrefabs = [Template(Add(CastleToys.Tower)), turret, Template(Add(CastleToys.LongWall)), Template(Add(CastleToys.Gateway)), flag];
+        bucket.brickPrefabs =
+            [Template(Add(CastleToys.Tower)), turret, Template(Add(CastleToys.LongWall)), Template(Add(CastleToys.Gateway)), flag];
     }
 
     void Kids()
@@ -158,11 +159,14 @@ sealed class SandcastleScene : SubScene
         toucan.animator = toy.The<Animator>();
         toucan.animator.Controller = WildMoves.Animal;
         toucan.transitionData = Data;
+        // Right above the palm: from there it comes home by itself.
+        toucan.maxHeight = 4.8f;
         toucan.treePegScriptRef = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
         toucan.oneShotAudio = toy.With<SoundSource>();
         toucan.toucanAudioClips = [SoundOf("toucan_1"), SoundOf("toucan_2")];
         bucket.sandCastleKid.AddSnapPegs([toucan.treePegScriptRef]);
         bucket.scubaGirl.AddSnapPegs([toucan.treePegScriptRef]);
+        Reached += toucan.SceneStart;
     }
 
     void Road() => Add("Road", new(0, .02f, 3.9f)).Showing(Flats.Draw(static builder =>
@@ -186,7 +190,7 @@ sealed class SandcastleScene : SubScene
         van.dirtParticles = Dust(crossing);
         van.engineLoopAudio = crossing.WithLoop(SoundOf("van_engine_loop"));
         van.oneShotAudio = crossing.With<SoundSource>();
-        van.hornSoundWithMusic = SoundOf("horn_beep");
+        van.hornSoundWithMusic = SoundOf("jingles");
         van.hornSound = SoundOf("honk");
 
         var camper = Add("Surfer van", new(9, .03f, 3.2f), new(0, 270, 0));

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Comes to the beach now and then and parks there. A finger pushes it to and fro: let go where it came from, it parks again, anywhere else it
-/// honks and drives off.
+/// Comes to the beach now and then and parks there. A finger pushes it to and fro: let go where it came from, it parks again, anywhere else
+/// it honks and drives off.
 /// </summary>
 public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 {
