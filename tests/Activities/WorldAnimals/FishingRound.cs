@@ -7,8 +7,6 @@ sealed class FishingRound() : Round("WorldAnimals/Fishing")
 {
     BoatAndFisherman boat = null!;
 
-    bool IsIn(int state) => boat.FishermanAnimatorStateHash == state;
-
     protected override void Play()
     {
         boat = The<BoatAndFisherman>();
@@ -31,7 +29,7 @@ sealed class FishingRound() : Round("WorldAnimals/Fishing")
 
     void Fish()
     {
-        if (IsIn(BoatAndFisherman.FishermanIdleHash) || IsIn(BoatAndFisherman.FishermanHasBiteHash)) Tap(boat);
+        if (boat.Does is BoatAndFisherman.Doing.Nothing or BoatAndFisherman.Doing.HavingBite) Tap(boat);
         else if (All<Diver>().Find(diver => !diver.IsUnderWater && CanTouch(diver)) is { } diver)
         {
             Tap(diver);

@@ -59,7 +59,8 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         float side = mother.Transform.Forward.X >= 0 ? 1 : -1;
         // Before an edge there is no room for a calf.
         if (MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f) Drag(mother, onto: Target.InPicture(.5f, .4f));
-        else if (CanTouch(calf)) Drag(calf, onto: Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother"));
+        else if (CanTouch(calf))
+            Drag(calf, onto: Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother"));
         else Reach(calf);
         Wait(.3f);
     }
@@ -67,7 +68,8 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
     void Reach(Component one)
     {
         if (CanTouch(one)) Tap(one);
-        else if (InTheWayOf(one)?.Get<Animal>() is { } other && other != one) Drag(other, onto: Target.InPicture(AnyOf(.15f, .5f, .62f), .15f));
+        else if (InTheWayOf(one)?.Get<Animal>() is { } other && other != one)
+            Drag(other, onto: Target.InPicture(AnyOf(.15f, .5f, .62f), .15f));
         Wait(.4f);
     }
 }

@@ -17,7 +17,8 @@ public sealed class WorldAnimalsTests
                 game.ClosedDoorTapped(door);
                 if (i == 1) Assert.False(door.IsMatched);
             }
-            Assert.All(game.pagodaDoors.CountBy(static door => door.MatchingGameProp!.GetMatchingIndex()), static kind => Assert.Equal(2, kind.Value));
+            Assert.All(game.pagodaDoors.CountBy(static door => door.MatchingGameProp!.GetMatchingIndex()),
+                static kind => Assert.Equal(2, kind.Value));
             play.Run(.1f);
         }
     }
@@ -47,6 +48,38 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void Nothing_of_its_guest_shows_through_a_closed_door()
+    {
+        var play = Open("Pagoda");
+        var game = MatchingPairGameController.Instance!;
+        var door = game.pagodaDoors[0];
+        game.ClosedDoorTapped(door);
+        var guest = door.MatchingGameProp!.bodyRenderer!;
+        play.Run(1);
+        Assert.True(guest.IsEnabled);
+
+        door.Close();
+        play.Run(1);
+        Assert.False(guest.IsEnabled);
+        door.Open();
+        play.Run(.2f);
+        Assert.True(guest.IsEnabled);
+    }
+
+    [Fact]
+    public void A_panda_that_is_carried_along_the_floor_faces_the_child()
+    {
+        var play = Open("Pagoda");
+        var panda = MatchingPairGameController.Instance!.babyPanda;
+        int finger = play.Press(PixelOf(panda.Transform.Position.Add(y: .4f)));
+
+        play.Move(finger, PixelOf(panda.Transform.Position.Add(x: -2, y: .4f)), .6f);
+
+        Assert.True(panda.IsDragged);
+        Assert.True(panda.Transform.Forward.Z < -.99f);
+    }
+
+    [Fact]
     public void He_catches_a_fish_first_and_then_one_of_the_two_first_strange_things()
     {
         var play = Open("Fishing");
@@ -54,7 +87,7 @@ public sealed class WorldAnimalsTests
         List<Catch> caught = [];
         while (caught.Count < 2)
         {
-            play.RunUntil(() => boat.FishermanAnimatorStateHash == BoatAndFisherman.FishermanHasBiteHash);
+            play.RunUntil(() => boat.Does == BoatAndFisherman.Doing.HavingBite);
             caught.Add(boat.CurrentCatch!);
             boat.FakePointerClick();
             play.RunUntil(() => boat.CurrentCatch!.Object.IsActive).Run(4);
@@ -65,6 +98,18 @@ public sealed class WorldAnimalsTests
         }
         Assert.Same(boat.fish, caught[0]);
         Assert.Contains(caught[1], boat.junks[..2]);
+    }
+
+    [Fact]
+    public void Whoever_comes_up_beside_the_boat_is_in_the_picture()
+    {
+        Open("Fishing");
+        for (int i = 0; i < 200; i++)
+        {
+            var head = PixelOf(BoatAndFisherman.Instance!.AroundBoat(static _ => false) with { Y = .6f });
+            Assert.InRange(head.X, 0, Screen.Width);
+            Assert.InRange(head.Y, 0, Screen.Height);
+        }
     }
 
     [Theory]
@@ -82,6 +127,48 @@ public sealed class WorldAnimalsTests
 
         play.RunUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, 30);
         Assert.False(penguin.IsInAir);
+    }
+
+    [Fact]
+    public void The_photographer_takes_fright_at_the_lion_too()
+    {
+        var play = Open("Safari");
+        var safari = SavannaActivityController.Instance!;
+        var yorra = safari.yorraThePhotographer;
+        play.RunUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, 20);
+
+        play.Tap(PixelOf(safari.adultLion.Transform.Position.Add(y: .6f)));
+
+        play.RunUntil(() => yorra.Animator.IsIn("Freak"), 3);
+    }
+
+    [Fact]
+    public void The_cub_growls_at_a_tap()
+    {
+        var play = Open("Safari");
+        var cub = SavannaActivityController.Instance!.lionCub;
+        cub.roarProbability = 0;
+        cub.DoBigRoar();
+        play.Run(3);
+
+        play.Tap(PixelOf(cub.Transform.Position.Add(y: .4f))).Run(.1f);
+
+        Assert.True(cub.aSource!.IsPlaying);
+    }
+
+    [Fact]
+    public void A_mother_who_is_put_down_before_her_calf_gets_a_kiss()
+    {
+        var play = Open("Safari");
+        var safari = SavannaActivityController.Instance!;
+        var (mother, calf) = (safari.adultGiraffe, safari.babyGiraffe);
+        var body = mother.Transform.Position.Add(y: .6f);
+        int finger = play.Press(PixelOf(body));
+        play.Move(finger, PixelOf(body.Add(x: .8f)), .6f);
+
+        play.Release(finger);
+
+        play.RunUntil(() => mother.IsKissing && calf.IsKissing, 5);
     }
 
     [Fact]
@@ -151,6 +238,22 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void A_brick_that_sinks_away_cannot_be_taken()
+    {
+        var play = Open("Sandcastle");
+        static List<Brick> Loose() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
+        play.RunUntil(static () => Loose().Count == 1).Run(.15f);
+        var first = Loose()[0];
+        Scenes.FindAll<BucketBrickSpawner>()[0].TryShootBrick();
+        play.RunUntil(static () => Loose().Count == 2).Run(.05f);
+
+        play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
+
+        play.Run(.05f);
+        Assert.Null(first.TouchEventData);
+    }
+
+    [Fact]
     public void A_finger_that_just_misses_a_flying_brick_has_it()
     {
         var play = Open("Sandcastle");
@@ -162,6 +265,17 @@ public sealed class WorldAnimalsTests
 
         play.Run(.05f);
         Assert.NotNull(brick.TouchEventData);
+    }
+
+    [Fact]
+    public void The_boy_points_past_his_head()
+    {
+        var play = Open("Sandcastle");
+        var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
+        play.RunUntil(() => boy.boysAnimator.GetLayerWeight(1) == 1);
+        play.Run(.5f);
+        Vector2 hand = PixelOf(boy.The(Joint.HandRight).Position), head = PixelOf(boy.The(Joint.Head).Position);
+        Assert.True(Vector2.Distance(hand, head) > 50);
     }
 
     [Fact]

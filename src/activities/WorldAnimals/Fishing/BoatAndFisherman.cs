@@ -1,22 +1,28 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// The red boat and its fisherman. A tap lets him cast, pull in, or throw what he has caught into his bin; a drag turns the boat. He catches
-/// fish, and the stranger things that lie in a lake.
+/// The red boat and its fisherman. A tap lets him cast, pull in, or throw what he has caught into his bin; a drag turns the boat. He
+/// catches fish, and the stranger things that lie in a lake.
 /// </summary>
 public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
-    public static readonly int FishermanIdleHash = Animator.Hash("Idle"), FishermanCastOffHash = Animator.Hash("CastOff"),
-        FishermanFishingHash = Animator.Hash("Fishing"), FishermanPullEmptyHash = Animator.Hash("PullsEmpty"),
-        FishermanHasBiteHash = Animator.Hash("HasBite"), FishermanPullCatchHash = Animator.Hash("PullCatch"),
-        FishermanSatisfiedHash = Animator.Hash("Satisfied"), FishermanSurprisedHash = Animator.Hash("Surprised"),
-        FishermanDisgustedHash = Animator.Hash("Disgusted"), FishermanFartingHash = Animator.Hash("Fart"),
-        FishermanWhistlingHash = Animator.Hash("Idle_Whistling");
-
     /// <summary>How far from the boat and from the hook a fish jumps, and how far from the boat at most.</summary>
     const float JumpRoom = 1.75f, JumpReach = 4.5f;
 
+    /// <summary>How high a head is that looks out of the water.</summary>
+    const float HeadHeight = .6f;
+
     static readonly OnePerWorld<BoatAndFisherman> instances = new();
+
+    /// <summary>By the states of his animator. Who whistles is fishing.</summary>
+    static readonly Dictionary<int, Doing> doings = new()
+    {
+        [Animator.Hash("Idle")] = Doing.Nothing, [Animator.Hash("CastOff")] = Doing.CastingOff, [Animator.Hash("Fishing")] = Doing.Fishing,
+        [Animator.Hash("Idle_Whistling")] = Doing.Fishing, [Animator.Hash("PullsEmpty")] = Doing.PullingEmpty,
+        [Animator.Hash("HasBite")] = Doing.HavingBite, [Animator.Hash("PullCatch")] = Doing.PullingCatch,
+        [Animator.Hash("Satisfied")] = Doing.Satisfied, [Animator.Hash("Surprised")] = Doing.Surprised,
+        [Animator.Hash("Disgusted")] = Doing.Disgusted, [Animator.Hash("Fart")] = Doing.Farting,
+    };
 
     readonly List<int> junkIndexes = [];
     Routine? waitForCatch, struggleAudio, turning;
@@ -58,10 +64,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public static BoatAndFisherman? Instance => instances.Here;
 
-    /// <summary>What he does, as one of the hashes above. Whistling is fishing.</summary>
-    public int FishermanAnimatorStateHash { get; private set; }
+    /// <summary>What the fisherman is busy with.</summary>
+    public enum Doing
+    {
+        SomethingElse, Nothing, CastingOff, Fishing, PullingEmpty, HavingBite, PullingCatch, Satisfied, Surprised, Disgusted, Farting,
+    }
 
-    public int PrevFishermanAnimatorStateHash { get; private set; }
+    public Doing Does { get; private set; }
 
     /// <summary>A finger turns the boat.</summary>
     public bool IsDragged { get; private set; }
@@ -73,24 +82,25 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public void OnTap(PointerEvent? finger)
     {
-        int state = FishermanAnimatorStateHash;
         float past = animator.Progress();
-        if (state == FishermanIdleHash) TakeNextStep(finger);
-        else if (state == FishermanSatisfiedHash || state == FishermanSurprisedHash || state == FishermanDisgustedHash)
+        switch (Does)
         {
-            if (past >= .33f) TakeNextStep(finger);
+            case Doing.Nothing:
+            case Doing.Satisfied or Doing.Surprised or Doing.Disgusted when past >= .33f:
+                TakeNextStep(finger);
+                break;
+            case Doing.CastingOff when past > .33f:
+            case Doing.PullingEmpty when past > .5f && !Farts(finger):
+            case Doing.Farting when past > .5f:
+                CastOff();
+                break;
+            case Doing.Fishing:
+                PullEmpty();
+                break;
+            case Doing.HavingBite:
+                PullCatch();
+                break;
         }
-        else if (state == FishermanCastOffHash)
-        {
-            if (past > .33f) CastOff();
-        }
-        else if (state == FishermanFishingHash) PullEmpty();
-        else if (state == FishermanPullEmptyHash)
-        {
-            if (past > .5f && !Farts(finger)) CastOff();
-        }
-        else if (state == FishermanHasBiteHash) PullCatch();
-        else if (state == FishermanFartingHash && past > .5f) CastOff();
     }
 
     /// <summary>The same without a finger, unless one is there.</summary>
@@ -110,7 +120,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public void SurprisedReactionAndResetCatch()
     {
         SurprisedReaction();
-        if (FishermanAnimatorStateHash == FishermanFishingHash || FishermanAnimatorStateHash == FishermanHasBiteHash) CurrentCatch = null;
+        if (Does is Doing.Fishing or Doing.HavingBite) CurrentCatch = null;
     }
 
     /// <summary>Something leaves the hook.</summary>
@@ -124,12 +134,10 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public void PlayReedTapClip() => PlayClip(reedClip, overrideCurrent: false);
 
-    public bool IsInDiverPopupTriggeringState() => FishermanAnimatorStateHash is var state
-        && (state == FishermanIdleHash || state == FishermanPullCatchHash || state == FishermanPullEmptyHash);
+    public bool IsInDiverPopupTriggeringState() => Does is Doing.Nothing or Doing.PullingCatch or Doing.PullingEmpty;
 
-    public bool IsInFishJumpTriggerState() => FishermanAnimatorStateHash is var state && state != FishermanPullEmptyHash
-        && state != FishermanHasBiteHash && state != FishermanPullCatchHash && state != FishermanSatisfiedHash
-        && state != FishermanSurprisedHash && state != FishermanDisgustedHash && !fish.Object.IsActive;
+    public bool IsInFishJumpTriggerState() => !fish.Object.IsActive
+        && Does is Doing.Nothing or Doing.CastingOff or Doing.Fishing or Doing.Farting or Doing.SomethingElse;
 
     /// <summary>Whether the camera comes near when something bites.</summary>
     public void SetZoomingEffectActive(bool isActive) => zoomingEffectActive = isActive;
@@ -147,9 +155,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     }
 
     /// <param name="inState">Silent, if he does something else by then.</param>
-    public void PlayDelayedClip(SoundClip clip, float delay, bool overrideCurrent, int? inState = null) => After(delay, () =>
+    public void PlayDelayedClip(SoundClip clip, float delay, bool overrideCurrent, Doing? inState = null) => After(delay, () =>
     {
-        if (inState is null || FishermanAnimatorStateHash == inState) PlayClip(clip, overrideCurrent);
+        if (inState is null || Does == inState) PlayClip(clip, overrideCurrent);
     });
 
     protected override void OnCreated() => instances.Add(this);
@@ -168,13 +176,12 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     protected override void OnUpdate()
     {
-        PrevFishermanAnimatorStateHash = FishermanAnimatorStateHash;
-        int state = animator.StateHash();
-        FishermanAnimatorStateHash = state == FishermanWhistlingHash ? FishermanFishingHash : state;
-        if (FishermanAnimatorStateHash != FishermanFishingHash || PrevFishermanAnimatorStateHash == FishermanFishingHash) return;
+        var before = Does;
+        Does = doings.GetValueOrDefault(animator.StateHash());
+        if (Does != Doing.Fishing || before == Doing.Fishing) return;
         After(1, () =>
         {
-            if (FishermanAnimatorStateHash != FishermanFishingHash) return;
+            if (Does != Doing.Fishing) return;
             PlayClip(whistlingClip, overrideCurrent: true);
             animator.SetTrigger("Whistle");
         });
@@ -237,10 +244,10 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         CurrentCatch?.AttachToHook();
         var (mood, clip, state) = CurrentCatch?.reaction switch
         {
-            Catch.ReactionType.Satisfaction => ("satisfied", satisfactionClip, FishermanSatisfiedHash),
-            Catch.ReactionType.Disgust => ("disgusted", disgustClip, FishermanDisgustedHash),
-            Catch.ReactionType.Laugh => ("satisfied", laughClip, FishermanSatisfiedHash),
-            _ => ("surprised", surpriseClip, FishermanSurprisedHash),
+            Catch.ReactionType.Satisfaction => ("satisfied", satisfactionClip, Doing.Satisfied),
+            Catch.ReactionType.Disgust => ("disgusted", disgustClip, Doing.Disgusted),
+            Catch.ReactionType.Laugh => ("satisfied", laughClip, Doing.Satisfied),
+            _ => ("surprised", surpriseClip, Doing.Surprised),
         };
         animator.SetBool(mood, true);
         PlayDelayedClip(clip, 2, overrideCurrent: true, state);
@@ -251,7 +258,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void Zoom(float distance, float duration, float smoothTime)
     {
-        if (zoomingEffectActive) CameraEffects.Instance.OrNone()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
+        if (zoomingEffectActive)
+            CameraEffects.Instance.OrNone()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
     }
 
     bool Farts(PointerEvent? finger)
@@ -271,9 +279,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> WaitForBite()
     {
-        while (FishermanAnimatorStateHash != FishermanFishingHash) yield return Wait.Frame;
+        while (Does != Doing.Fishing) yield return Wait.Frame;
         yield return Wait.Seconds(Chance.Between(1, 3f));
-        if (FishermanAnimatorStateHash != FishermanFishingHash) yield break;
+        if (Does != Doing.Fishing) yield break;
         // The first thing after a fish, and after all junk has been out, is junk.
         bool isJunkDue = junkPointer == 0 && catchFishProbability == catchFishBaseProbability;
         animator.SetTrigger("Bite");
@@ -310,8 +318,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> SoundOfStruggle()
     {
-        while (FishermanAnimatorStateHash != FishermanHasBiteHash) yield return Wait.Frame;
-        for (int i = 0; FishermanAnimatorStateHash == FishermanHasBiteHash; i++)
+        while (Does != Doing.HavingBite) yield return Wait.Frame;
+        for (int i = 0; Does == Doing.HavingBite; i++)
         {
             var clip = struggleClips[i % struggleClips.Length];
             PlayClip(clip, overrideCurrent: true);
@@ -356,9 +364,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         yield return Wait.Seconds(2);
         while (true)
         {
-            if (FishermanAnimatorStateHash != FishermanIdleHash) yield return Wait.Frame;
+            if (Does != Doing.Nothing) yield return Wait.Frame;
             yield return Wait.Seconds(1.5f);
-            if (FishermanAnimatorStateHash == FishermanIdleHash)
+            if (Does == Doing.Nothing)
             {
                 PlayClip(idleHummingClip, overrideCurrent: true);
                 yield return Wait.Seconds(10);
@@ -386,14 +394,17 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
             place.AlongGround(Transform.Position) < JumpRoom || place.AlongGround(hookTransform.Position) < JumpRoom;
     }
 
-    /// <summary>A place near the boat that nobody minds.</summary>
-    internal Vector3 AroundBoat(Func<Vector3, bool> isWrong)
+    /// <summary>A place near the boat that nobody minds, and where a child sees who looks out of the water.</summary>
+    internal Vector3 AroundBoat(Func<Vector3, bool> isWrong, float reach = JumpReach)
     {
         var place = Transform.Position;
-        do place = Transform.Position + JumpReach * Chance.InBall();
-        while (isWrong(place));
+        do place = Transform.Position + reach * Chance.InBall();
+        while (isWrong(place) || !IsInPicture(place));
         return place;
     }
+
+    bool IsInPicture(Vector3 place) =>
+        Camera.Of(this).ToViewport(place with { Y = HeadHeight }) is { X: > .05f and < .95f, Y: > .05f and < .95f };
 
     void Trigger(string trigger)
     {

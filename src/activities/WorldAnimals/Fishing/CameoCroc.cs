@@ -6,6 +6,9 @@ public sealed class CameoCroc : Crocodile
     /// <summary>Between these distances from the fisherman.</summary>
     const float Nearest = 4, Furthest = 5;
 
+    /// <summary>No nearer to the log than this.</summary>
+    const float LogRoom = 1;
+
     /// <summary>With each time that it stays below, it is likelier to come.</summary>
     const float Impatience = .05f;
 
@@ -20,6 +23,7 @@ public sealed class CameoCroc : Crocodile
     public float chanceOfAppearance = 1;
     public Human fisherman = null!;
     public Diver diver = null!;
+    public Transform log = null!;
 
     public bool IsVisible { get; private set; }
 
@@ -35,9 +39,8 @@ public sealed class CameoCroc : Crocodile
         }
         chanceOfAppearance = originalChanceOfAppearance;
         var man = fisherman.Transform.Position;
-        Vector3 place;
-        do place = man + Furthest * Chance.InBall();
-        while (place.AlongGround(man) < Nearest);
+        var place = BoatAndFisherman.Instance!.AroundBoat(
+            point => point.AlongGround(man) < Nearest || point.AlongGround(log.Position) < LogRoom, Furthest);
         Transform.Position = place with { Y = originalY };
         Transform.Rotation = Angle.LookAlong((man - place) with { Y = 0 });
         ShowCroc();

@@ -4,7 +4,9 @@ namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
 
-/// <summary>What the fisherman, the diver, the jumping fish and the bin can do. The game follows the fisherman's states by their names.</summary>
+/// <summary>
+/// What the fisherman, the diver, the jumping fish and the bin can do. The game follows the fisherman's states by their names.
+/// </summary>
 static class FishingMoves
 {
     /// <summary>How far below his place the diver floats, and how far down nobody sees him, in his own units.</summary>

@@ -5,13 +5,13 @@ public sealed class FishingRod : AnglersRod, IPointerDown, IPointerClick
 {
     public BoatAndFisherman boatAndFisherman = null!;
 
-    public override bool IsCasting => IsIn(BoatAndFisherman.FishermanCastOffHash);
+    public override bool IsCasting => boatAndFisherman.Does == BoatAndFisherman.Doing.CastingOff;
 
     public override float CastProgress => boatAndFisherman.animator.Progress();
 
-    public override bool IsFishing => IsIn(BoatAndFisherman.FishermanFishingHash);
+    public override bool IsFishing => boatAndFisherman.Does == BoatAndFisherman.Doing.Fishing;
 
-    public override bool HasBite => IsIn(BoatAndFisherman.FishermanHasBiteHash);
+    public override bool HasBite => boatAndFisherman.Does == BoatAndFisherman.Doing.HavingBite;
 
     public override Transform Angler => boatAndFisherman.Transform;
 
@@ -28,6 +28,4 @@ public sealed class FishingRod : AnglersRod, IPointerDown, IPointerClick
 
     // It has answered already; the boat would again.
     void IPointerClick.OnPointerClick(PointerEvent finger) { }
-
-    bool IsIn(int state) => boatAndFisherman.FishermanAnimatorStateHash == state;
 }

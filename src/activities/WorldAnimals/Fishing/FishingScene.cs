@@ -28,6 +28,7 @@ sealed class FishingScene : SubScene
         Boat();
         Catches();
         LakeLife(lake);
+        boat.SetZoomingEffectActive(true);
         Reached += boat.FakePointerClick;
     }
 
@@ -110,7 +111,7 @@ sealed class FishingScene : SubScene
         var flower = new Toy { Name = "Bloom", Model = FishingToys.Flowers[0], Solids = [] };
         boat.junks.Add(Catch<Catch>("Flower", flower, 1.4f, new(0, -1.5f, 0), Laugh));
         boat.junks.Add(Catch<Catch>("Boot", FishingToys.Boot, 1.2f, new(0, -1.6f, 0), Disgust, turned: new(10, 120, 0)));
-        var toilet = Catch<ToiletCatch>("Toilet", Toy.Toilet(), .62f, new(0, -1.5f, 0), Disgust, turned: new(0, 160, 0));
+        var toilet = Catch<ToiletCatch>("Toilet", Toy.Toilet(), .62f, new(0, -1.5f, 0), Disgust, turned: new(0, -20, 0));
         toilet.toiletClip = SoundOf("toilet_flush");
         var money = Catch<MoneyCatch>("MoneyBag", FishingToys.MoneyBag, 1.2f, new(0, -1.6f, 0), Satisfaction);
         money.moneyClip = SoundOf("cash_register");
@@ -172,14 +173,13 @@ sealed class FishingScene : SubScene
 
         foreach (var (i, (x, z, size)) in new[]
         {
-            (-6.2f, 1.4f, 1.3f), (-5.8f, 3.4f, 1.2f), (-6.8f, -.6f, 1.1f), (-5.3f, -3.6f, 1), (6.1f, 2.4f, 1.3f), (6.6f, .4f, 1.15f),
-            (5.4f, -3.4f, 1), (4.6f, 5.6f, 1.3f), (-3.6f, 6.2f, 1.3f), (0, 7.4f, 1.2f),
+            (-6.2f, 1.4f, 1.3f), (-5.8f, 3.4f, 1.2f), (6.1f, 2.4f, 1.3f), (4.6f, 5.6f, 1.3f), (-3.6f, 6.2f, 1.3f), (0, 7.4f, 1.2f),
         }.Index()) Add(FishingToys.Reed(i), new(x, 0, z), scale: size).With<Reed>();
         foreach (var (i, (x, z)) in new[] { (3.3f, 4.9f), (4.1f, 4.3f), (4.7f, 4.7f), (5.3f, 4.2f) }.Index())
             Add(Toy.Animal(i == 0 ? "duck" : "duckling"), new(x, -.1f, z), 245, i == 0 ? 1.3f : 1).Answers("vo_duck");
-        Add(Toy.Log(), new(-3.9f, -.15f, 3), 12, 1.5f).Answers("sfx_wood_knock");
+        croc.log = Add(Toy.Log(), new(-3.9f, -.15f, 3), 12, 1.5f).Answers("sfx_wood_knock").Transform;
         Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), 160, 1.1f).Answers();
         Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), 165, .9f).Answers("vo_frog", "Jump");
-        Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f), (-3.7f, -2.7f));
+        Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
     }
 }

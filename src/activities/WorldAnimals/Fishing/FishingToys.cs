@@ -28,8 +28,12 @@ static class FishingToys
                 var way = Angle.Way(70 - 32 * i) * .62f;
                 builder.Ball(new(way.X - .2f, way.Y, 0), new Vector3(.34f - .035f * i), 5);
             }
-            foreach (float x in stackalloc[] { -.12f, .14f, .36f })
-                builder.Tube(4, t => .05f - .03f * t, new(x - .1f, .12f, -.12f), new(x - .3f, -.2f, -.2f));
+            for (int i = 1; i < 4; i++)
+            {
+                var way = Angle.Way(70 - 32 * i);
+                Vector3 hip = new(.4f * way.X - .2f, .4f * way.Y, -.12f), foot = new(.1f * way.X - .3f, .1f * way.Y - .1f, -.2f);
+                builder.Tube(4, t => .05f - .03f * t, hip, foot);
+            }
             foreach (float side in stackalloc[] { -.12f, .12f })
             {
                 builder.Tube(.025f, 4, new(-.05f, .8f, side), new(-.5f, 1.1f, side * 2), new(-.9f, .9f, side * 3));
@@ -47,8 +51,8 @@ static class FishingToys
         Model = Model.Of(static builder =>
         {
             builder.Paint = Palette.Leaf.Mix(Palette.Cocoa, .3f).Shine(.5f);
-            builder.Blob([new(0, 1, 0, .42f), new(0, .55f, 0, .44f), new(0, .2f, .05f, .42f), new(0, .12f, .45f, .36f), new(0, .1f, .7f, .32f)],
-                .2f, 8);
+            builder.Blob([new(0, 1, 0, .42f), new(0, .55f, 0, .44f), new(0, .2f, .05f, .42f), new(0, .12f, .45f, .36f),
+                new(0, .1f, .7f, .32f)], .2f, 8);
             builder.Turn(new(0, 1.1f, 0), 20, .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
             builder.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
             builder.Block(0, -.28f, .25f, new(.66f, .16f, 1.3f), .07f);
@@ -86,7 +90,8 @@ static class FishingToys
         {
             for (int i = 0; i < 7; i++)
             {
-                float lean = (i - 3) * .13f + .05f * MathF.Sin(i * 5 + kind), high = 2.5f + .7f * MathF.Sin(i * 2.3f + kind), z = .25f * MathF.Cos(i * 4);
+                float lean = (i - 3) * .13f + .05f * MathF.Sin(i * 5 + kind), high = 2.5f + .7f * MathF.Sin(i * 2.3f + kind);
+            float z = .25f * MathF.Cos(i * 4);
                 builder.Paint = Palette.Leaf.Mix(Palette.Lime, .25f + .12f * (i % 3)).Shine(.2f);
                 builder.Tube(5, t => .09f - .07f * t, new(lean * 1.5f, -.6f, z), new(lean * 2.2f, high / 2, z), new(lean * 4, high, z));
                 if (i % 3 != kind % 3) continue;
