@@ -371,7 +371,8 @@ public sealed class Penguin : Animal
                 do
                 {
                     // Somebody may have been faster.
-                    if (!line.SpotAvailable()) (line, side) = line == Game.skittleLine ? (Game.queueLine, -1) : (Game.skittleLine, AnySide());
+                    if (!line.SpotAvailable())
+                        (line, side) = line == Game.skittleLine ? (Game.queueLine, -1) : (Game.skittleLine, AnySide());
                     spot = line.GetClosestOpenQueueSpotPosition(Transform.Position);
                     yield return Wait.Frame;
                 }
@@ -400,7 +401,8 @@ public sealed class Penguin : Animal
     bool SwimToward(Vector3 target)
     {
         var way = (target - Transform.Position).Unit();
-        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookAlong(way), ref turnVelocity, swimTurnSmoothTime);
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookAlong(way), ref turnVelocity,
+            swimTurnSmoothTime);
         swimSpeed += Time.Delta * swimAcceleration * Vector3.Dot(way, Transform.Forward);
         swimSpeed = Math.Clamp(swimSpeed * (1 - WaterDrag * Time.Delta), 0, swimMaxSpeed);
         Transform.Position += Transform.Forward * (swimSpeed * Time.Delta);

@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Skittles with penguins: one line waits for the slide, the other one at its foot is bowled over. Both are full at the start.</summary>
+/// <summary>
+/// Skittles with penguins: one line waits for the slide, the other one at its foot is bowled over. Both are full at the start.
+/// </summary>
 public sealed class PenguinsGameController : Component
 {
     static readonly OnePerWorld<PenguinsGameController> instances = new();
