@@ -141,10 +141,10 @@ sealed class SnowmanScene : SubScene
             Wide = 240,
         });
         Add(Weather.Snow);
-        foreach (var (x, z, size) in ((float, float, float)[])[(-8.3f, 7, 1.5f), (-6.3f, 8.6f, 1.2f), (8.9f, 7, 1.6f), (7.2f, 9.6f, 1.1f)])
+        foreach (var (x, z, size) in ((float, float, float)[])[(-8.3f, 7, 1.5f), (-6.3f, 8.6f, 1.2f), (10.7f, 7, 1.6f), (6.9f, 9.6f, 1.1f)])
             Add(Toy.SnowFir(), new(x, 0, z), 31 * x, size).Answers("sfx_snow");
         Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), 62, 1.25f).Answers("sfx_wood_knock");
         // Behind the bear's way, like the firs.
-        Add(Toy.Igloo(), new(5.9f, 0, 7.4f), 20, .9f).Answers("sfx_snow");
+        Add(Toy.Igloo(), new(8.3f, 0, 7.4f), 20, .9f).Answers("sfx_snow");
     }
 }
