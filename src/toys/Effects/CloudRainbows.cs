@@ -11,10 +11,11 @@ public static class CloudRainbows
         var show = thing.With<T>();
         show.cloud1Renderer = AddCloud(-CloudRainbow.Foot, show.LeftCloudTap);
         show.cloud2Renderer = AddCloud(CloudRainbow.Foot, show.RightCloudTap);
-        show.rainbowRenderer = RainbowArc.AddTo(thing);
-        var bow = show.rainbowRenderer.Object;
-        bow.Touchable(new(5, 2, .2f), new(0, 2.4f, 0));
-        bow.WhenTapped(show.RainbowTapped);
+        var bow = show.rainbowRenderer = RainbowArc.AddTo(thing);
+        bow.Object.Touchable(new(5, 2, .2f), new(0, 2.4f, 0));
+        bow.Object.WhenTapped(show.RainbowTapped);
+        bow.shape = bow.The<Collider>();
+        bow.shape.IsEnabled = false;
         return show;
 
         ModelRenderer AddCloud(float x, Action tapped)

@@ -12,6 +12,9 @@ public sealed class RainbowArc : Component
     /// <summary>From the inside out.</summary>
     public LineRenderer[] bands = [];
 
+    /// <summary>Where it can be touched, while any of it is shown.</summary>
+    public Collider? shape;
+
     public bool IsShown => bands[0].IsEnabled;
 
     /// <summary>Hangs one on a thing. None of it is shown yet.</summary>
@@ -30,6 +33,7 @@ public sealed class RainbowArc : Component
     /// <summary>Between two shares of its way from the right to the left.</summary>
     public void Show(float start, float end)
     {
+        shape?.IsEnabled = end > start;
         for (int i = 0; i < bands.Length; i++)
         {
             var band = bands[i];
