@@ -61,9 +61,9 @@ sealed class ArtScene : SchoolPlace
         Colour[] crayons = [Palette.Poppy, Palette.Carrot, Palette.Leaf, Palette.Ocean, Palette.Plum];
         for (int i = 0; i < crayons.Length; i++)
             Lay(Toy.Crayon(crayons[i]), -10.6f - .9f * i % 2.6f, -3.4f + 1.15f * i, 2.2f, 70 + 31 * i % 60, "school/crayon");
-        Add(Toy.PaintPot(Palette.Honey), new(10.6f, 0, 1.2f), scale: 1.5f).Answers("sfx_bucket_ontap");
-        Add(Toy.PaintPot(Palette.Poppy), new(12.1f, 0, -1.2f), scale: 1.5f).Answers("sfx_bucket_ontap");
-        Lay(Toy.Paintbrush(Palette.Ocean), 10.4f, -4.8f, 2, 20, "sfx_paper_rustle");
+        Add(Toy.PaintPot(Palette.Honey), new(10.3f, 0, -1.9f), scale: 1.5f).Answers("sfx_bucket_ontap");
+        Add(Toy.PaintPot(Palette.Poppy), new(11.2f, 0, 3.3f), scale: 1.5f).Answers("sfx_bucket_ontap");
+        Lay(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, 2, 20, "sfx_paper_rustle");
     }
 
     void Lay(Toy toy, float x, float z, float size, float turn, string sound)

@@ -88,7 +88,9 @@ sealed class HideAndSeekScene : AdventurePlace
 
     WO_HidingSpot Spot(Cover cover, Model model)
     {
-        var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), isSeat: false);
+        // Turned a little toward the middle of the clearing: a tail right behind a head would look like a hat.
+        float yaw = ToChild + (cover.X < -1 ? -22 : 22);
+        var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
         var thing = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - InFront), default, 1.5f);
         thing.Transform.Sizing = Sizing.Toy;
         var look = thing.Child("Look");
@@ -101,7 +103,7 @@ sealed class HideAndSeekScene : AdventurePlace
         });
         look.IsActive = false;
         // From the back they come a little nearer.
-        if (cover.Z > 2) spot.jumpSpot = Mark("Where one jumps out to", new(cover.X, 0, cover.Z - 1.1f));
+        if (cover.Z > 2) spot.jumpSpot = Mark("Where one jumps out to", new(cover.X, 0, cover.Z - 1.1f), yaw);
         return spot;
     }
 

@@ -65,7 +65,7 @@ sealed class DreamScene : TreePlace
             glow.Radius = 2.6f;
             glow.Reach = 13;
         });
-        Put(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f, ToChild: true).Answers("sfx_boing_small");
+        Put(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f).Answers("sfx_boing_small");
         Put(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).Answers("sfx_wood_knock");
         Put(Toy.Bunting(wide: 5), new(4.1f, 4.3f, Wall - .15f), room).Answers("sfx_paper_rustle");
     }

@@ -42,7 +42,9 @@ sealed class PeekScene : TreePlace
             window.Transform.LocalAngles = new(0, 0, tilt);
             var shutter = window.Part("Shutter", PeekToys.Shutter(PeekToys.Shutters[i]), new(0, PeekToys.Side / 2, -.25f));
             window.Touchable(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
-            var light = window.Part("Light", PeekToys.Glowing, new(0, 0, 2 * PeekToys.Deep - .1f));
+            // The child looks in from the middle of the picture: what fills the window lies a little further out.
+            var behind = .135f * new Vector2(x, y - 7.8f);
+            var light = window.Part("Light", PeekToys.Glowing, new(behind.X, behind.Y, 2 * PeekToys.Deep - .1f));
             light.With<Glow>(static glow =>
             {
                 glow.Colour = new(0xFFCF6E);

@@ -47,7 +47,7 @@ static class PeekToys
 
     /// <summary>What is seen behind a window by the light inside.</summary>
     public static readonly Model Glowing =
-        Model.Of(static b => b.In(new Colour(0xFFD983).Bright()).Box(new(Side + .3f, Side + .3f, .1f), .03f));
+        Model.Of(static b => b.In(new Colour(0xFFD983).Bright()).Box(new(Side + .7f, Side + .7f, .1f), .03f));
 
     /// <summary>Hangs at its upper edge.</summary>
     public static Model Shutter(Colour colour) => Model.Of(b =>
