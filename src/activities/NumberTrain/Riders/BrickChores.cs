@@ -9,6 +9,11 @@ public sealed class BrickChores(TrainKid kid)
     /// <summary>Of his usual speed, when there is something to do.</summary>
     const float Haste = 1.5f;
 
+    /// <summary>
+    /// From his hands to the underside of a brick: he looks over it. Those to build with are deeper, and must not stand in him.
+    /// </summary>
+    static readonly Vector3 numberHeld = new(0, -Grid.Layer, 0), buildingHeld = new(0, -Grid.Layer, .6f * Grid.Pitch);
+
     // Lifts until the next mishap, whoever it happens to.
     static int countDownToFart = 5;
 
@@ -69,7 +74,7 @@ public sealed class BrickChores(TrainKid kid)
     {
         if (brick is null || brick.Transform.Parent == kid.pickUpBrickParent) return;
         brick.Transform.Hang(kid.pickUpBrickParent, keepWorld: false);
-        brick.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        brick.Transform.SetLocal(brick is KiroBrick ? buildingHeld : numberHeld, Quaternion.Identity, Vector3.One);
     }
 
     IEnumerator<Wait> Freak(OlderErrand errand, NumberBrick brick)
@@ -167,8 +172,11 @@ public sealed class BrickChores(TrainKid kid)
             Transform.Rotation = Angle.LookAlong(Vector3.UnitZ);
             kid.Say(kid.oofClips);
             yield return errand.Act("PutDownBlock");
-            // Where it is seen right above the carriage.
-            var spot = carriage.Position.Add(y: 1);
+            // Where it is seen right above the carriage, and above what the child has built there meanwhile.
+            var plate = Train.CarriageBricks[1].Transform.Position;
+            float top = BrickBuilding.Instance.AnchoredKiroBricks.Select(static built => built.Transform.Position)
+                .Where(built => MathF.Abs(built.X - plate.X) < 1).Append(plate).Max(static built => built.Y);
+            var spot = carriage.Position.Add(y: 1 + top - plate.Y);
             brick.Transform.Parent = null;
             brick.Transform.SetPose(GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(brick.Transform.Position),
                 new(eye.Transform.Position, (spot - eye.Transform.Position).Unit())) ?? spot, Quaternion.Identity);

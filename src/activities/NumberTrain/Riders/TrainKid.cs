@@ -64,6 +64,13 @@ public sealed class TrainKid : HumanBrick
     // Nobody cheers in mid-air or with his hands full.
     bool CanReact => !isInAir && !isDragged && !Chores.IsUnloadingBrick && IsVisible;
 
+    /// <summary>Whether he is seen right there, or what he carries.</summary>
+    public bool IsAt(Vector2 pixel)
+    {
+        const float Chest = .6f, Near = .13f;
+        return Vector2.Distance(Camera.Of(this).ToScreen(Transform.Position.Add(y: Chest)).AsVector2(), pixel) < Near * Screen.Height;
+    }
+
     /// <summary>He sits on the train, and not on a carriage that is not there.</summary>
     public bool IsConnectedToTrain() => SnapPeg.OrNone() is { } seat && (Train.animalSnapPegsOnTrainEngine.Contains(seat)
         || Train.CarriageBricks.Take(Train.TargetStation.noOfCarriages).Any(brick => brick.snapPegsForHuman.Contains(seat)));

@@ -28,7 +28,7 @@ static class RowPlaces
         clock.Answers("clock_chime");
         scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, .24f, 3.6f), parent: ground).Airy().Answers("pop");
         scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, .24f, 4), parent: ground).Airy().Answers("wood_knock");
-        scene.Add(Toy.Sun(), new(-4, 8.6f, 17), scale: 1.1f, parent: ground).Answers("sun_sparkle");
+        scene.Add(Toy.Sun(), new(-4, 6.4f, 17), scale: 1.1f, parent: ground).Answers("sun_sparkle");
         scene.Add(Toy.Cloud(1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).Answers("sfx_default_cloud_puff");
     }
 

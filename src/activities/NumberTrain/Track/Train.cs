@@ -215,7 +215,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public void OnDragBegin(PointerEvent finger)
     {
-        if (finger != touchEventData) return;
+        // Who has his hands full lets fingers through. They reached for him, and not for the train.
+        if (finger != touchEventData || Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(finger.PressPosition))) return;
         IsDragged = true;
         drive.Interrupt();
     }

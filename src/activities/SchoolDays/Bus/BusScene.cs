@@ -98,7 +98,8 @@ sealed class BusScene : SchoolPlace
             [.. new[] { Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft }
                 .Select(joint => toy.Handle(joint))];
         game.busPosition = Mark("Place of the bus", new(0, 0, NearLane), yaw: 0);
-        game.driver = Figure<Tottle_SD>(Folk.Driver, set: static driver => driver.IsTouchable = false);
+        game.driver = Figure<Tottle_SD>(Folk.Driver);
+        game.driver.Object.Untouchable();
     }
 
     void AddStops()
