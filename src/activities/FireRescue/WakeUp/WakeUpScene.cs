@@ -89,9 +89,9 @@ sealed class WakeUpScene : SubScene
             High = (Top - UpperFloor) / Size,
             Windows = [new(-4.6f, 4.4f, 3.4f, 2.4f)],
         }, new(middle, UpperFloor, Wall));
-        Part("Frame", Frame);
-        Part("Left wall", SideWall(hasDoor: true), new(LeftWall, 0, Wall), 90 + Splay);
-        Part("Right wall", SideWall(hasDoor: false), new(RightWall, 0, Wall), -90 - Splay);
+        Add("Frame").Showing(Frame);
+        Add("Left wall", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0)).Showing(SideWall(hasDoor: true));
+        Add("Right wall", new(RightWall, 0, Wall), new(0, -90 - Splay, 0)).Showing(SideWall(hasDoor: false));
         Lamp(new(-.6f, 7.1f, 4.8f));
         Lamp(new(-1, 3.5f, 2.2f));
 
@@ -109,7 +109,7 @@ sealed class WakeUpScene : SubScene
         slide.path.points = Spiral(slideMiddle, .85f, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = Mark("Start of the slide", slide.path.GetPoint(0));
-        var chute = Part("Chute", Slide([.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)]), slideMiddle);
+        var chute = Add("Chute", slideMiddle).Showing(Slide([.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)]));
         chute.Touchable(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
         // Behind those who come round its front, so that a finger still gets at them.
         chute.Touchable(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
@@ -141,9 +141,8 @@ sealed class WakeUpScene : SubScene
     {
         var wall = Add("Doorway", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0));
         var leaf = wall.Child("Door", new(3.65f, DoorHigh, 0));
-        leaf.With<ModelRenderer>().Model = Door;
         // It reaches a little toward the viewer, and so does its knock.
-        Boxed(leaf, new(DoorWide + .8f, DoorHigh, .5f), new(.4f, -DoorHigh / 2, .1f), isTrigger: true);
+        leaf.Showing(Door).Boxed(new(DoorWide + .8f, DoorHigh, .5f), new(.4f, -DoorHigh / 2, .1f), isTrigger: true);
         station.fireTruckDoor = leaf.With<WakeUpFireStationDoor>();
         station.fireTruckDoor.door = leaf.Transform;
     }
@@ -157,8 +156,8 @@ sealed class WakeUpScene : SubScene
         truck.comebackToStation = Way("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), engineAt.Add(x: -3), engineAt);
         truck.lowerSensor = Sensor("Lower sensor", .8f);
         truck.upperSensor = Sensor("Upper sensor", 2.4f);
-        truck.openDoorSensor = Boxed(Add("Zone of the door", new(-5.8f, 1, 4.3f)), new(3.4f, 2, 3), isTrigger: true);
-        truck.parkingSensor = Boxed(Add("Parking zone", engineAt.Add(x: 2.4f, y: 1)), new(.6f, 2, 2), isTrigger: true);
+        truck.openDoorSensor = Add("Zone of the door", new(-5.8f, 1, 4.3f)).Boxed(new(3.4f, 2, 3), isTrigger: true);
+        truck.parkingSensor = Add("Parking zone", engineAt.Add(x: 2.4f, y: 1)).Boxed(new(.6f, 2, 2), isTrigger: true);
 
         truck.siren = engine.With<WakeUpFiretruckSiren>();
         truck.siren.left = Beacon(FireEngineModel.Beacons[0]);
@@ -172,7 +171,7 @@ sealed class WakeUpScene : SubScene
         seat.attachedItem = truck.firetruckDriver;
 
         var map = engine.Child("Map", FromTheSide(FireEngineModel.Map), new(0, 90, 0));
-        station.gps = Boxed(map, new(FireEngineModel.MapSize, .3f)).With<WakeUpGPS>(gps =>
+        station.gps = map.Boxed(new(FireEngineModel.MapSize, .3f)).With<WakeUpGPS>(gps =>
         {
             gps.screen = map.With<SpriteRenderer>(static screen => screen.Size = FireEngineModel.MapSize);
             gps.calmTexture = MapPictures.Calm;
@@ -207,9 +206,9 @@ sealed class WakeUpScene : SubScene
     void AddBell()
     {
         Vector3 at = new(-3.15f, 2.75f, SlabFront - .2f);
-        Part("Shield of the bell", BellShield, at);
-        var bell = Part("Alarm bell", Bell, at.Add(z: -.08f));
-        station.alarm = Boxed(bell, new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).With<WakeUpAlarmBell>();
+        Add("Shield of the bell", at).Showing(BellShield);
+        var bell = Add("Alarm bell", at.Add(z: -.08f)).Showing(Bell);
+        station.alarm = bell.Boxed(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).With<WakeUpAlarmBell>();
         station.alarm.alarmModelTransform = bell.Transform;
         station.alarmParticles = Add(StationSprays.Ringing, at.Add(z: -.8f)).The<ParticleSystem>();
     }
@@ -292,7 +291,9 @@ sealed class WakeUpScene : SubScene
         var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), at);
         bed.Answers("sfx_wood_knock");
         // Only the frame, so that a finger gets at who lies in it.
-        Boxed(bed, new(7.4f, 1.2f, 3.6f), new(0, .6f, 0));
+        var frame = bed.The<BoxCollider>();
+        frame.Size = new(7.4f, 1.2f, 3.6f);
+        frame.Centre = new(0, .6f, 0);
         var place = bed.Points(SpotKind.Hold)[0];
         place.shouldTriggerSit = true;
         return place;
@@ -359,7 +360,7 @@ sealed class WakeUpScene : SubScene
         var person = Add(Toy.Person(pizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
         var stack = person.The(Hold.RightHand).Child("Stack");
         stack.With<StaysUpright>();
-        Boxed(stack, new(2.2f, 1.4f, 2.2f), new(0, .6f, 0));
+        stack.Boxed(new(2.2f, 1.4f, 2.2f), new(0, .6f, 0));
         var hand = stack.With<FR_PizzaStack>();
         for (int i = 0; i < 3; i++) hand.pizzas.Add(Add(Toy.Pizza(), new(0, .1f + .3f * i, 0), parent: stack.Transform));
         station.pizzaDude = person.WithFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = hand);
@@ -405,28 +406,11 @@ sealed class WakeUpScene : SubScene
     /// <summary>Vehicles are drawn from the side: x is ahead, and z toward the viewer.</summary>
     static Vector3 FromTheSide(Vector3 at) => new(-at.Z, at.Y, at.X);
 
-    SceneObject Part(string name, Model model, Vector3 at = default, float yaw = 0)
-    {
-        var part = Add(name, at, new(0, yaw, 0));
-        part.With<ModelRenderer>().Model = model;
-        return part;
-    }
-
-
     AgentBounds Floor(string name, Vector3 middle, float wide, float deep)
     {
         var bounds = Add<AgentBounds>(middle, name);
         bounds.width = wide;
         bounds.depth = deep;
         return bounds;
-    }
-
-    static SceneObject Boxed(SceneObject thing, Vector3 size, Vector3 centre = default, bool isTrigger = false)
-    {
-        var box = thing.GetOrAdd<BoxCollider>();
-        box.Size = size;
-        box.Centre = centre;
-        box.IsTrigger = isTrigger;
-        return thing;
     }
 }
