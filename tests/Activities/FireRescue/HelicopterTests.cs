@@ -81,6 +81,20 @@ public sealed class HelicopterTests
         Assert.True(Helicopter.ParallaxSpeed > 1);
     }
 
+    [Theory]
+    [InlineData(.3f, State.Grounded)]
+    [InlineData(.08f, State.Flying)]
+    public void A_flick_of_the_rotor_counts_as_much_as_it_is_strong(float seconds, State expected)
+    {
+        var play = Arrive();
+        play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger).Run(1);
+        int finger = play.Press("Rotor");
+
+        play.Move(finger, new Vector2(.9f, .6f) * Screen.Size, seconds).Release(finger).Run(3);
+
+        Assert.Equal(expected == State.Flying, Helicopter.IsFlying);
+    }
+
     [Fact]
     public void Who_leaves_in_the_middle_of_a_landing_finds_the_helicopter_on_its_pad()
     {

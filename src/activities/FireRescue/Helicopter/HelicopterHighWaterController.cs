@@ -1,4 +1,5 @@
 using Mobbi.Tottle;
+using Toybox.Toys.Effects;
 using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
@@ -8,13 +9,13 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
 {
-    const float SpritzSeconds = .3f, DropletSeconds = 1.5f, PictureFade = .3f, SplashPause = 2.4f;
+    const float SpritzSeconds = .3f, DropletSeconds = 1.5f;
 
     // How near to a water target one has to point.
     const float SnapDistance = 1.35f;
 
     // The last drops of a jet fall and fade.
-    static readonly Wait retireDelay = Wait.Seconds(1), spritzLength = Wait.Seconds(SpritzSeconds), splashHold = Wait.Seconds(1.5f);
+    static readonly Wait retireDelay = Wait.Seconds(1), spritzLength = Wait.Seconds(SpritzSeconds);
 
     public SceneObject extinguisherObject = null!;
     public List<HelicopterWaterStream> waterStreamRenderers = [];
@@ -35,13 +36,13 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     /// <summary>Before the camera: water that hits it runs down the picture.</summary>
     public Transform screenSplashCollider = null!;
 
-    public List<UiImage> screenSplashes = [];
+    public ScreenSplat screenSplash = null!;
 
     readonly List<HelicopterWaterStream> waterStreams = [];
     HelicopterWaterStream? newDragStream;
     Camera mainCam = null!;
     Plane backgroundPlane;
-    bool isPlayingHose, isScreenSplashReady = true;
+    bool isPlayingHose;
 
     public float Gravity { get; set; } = 20;
 
@@ -116,7 +117,6 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     {
         mainCam = Camera.Of(this);
         backgroundPlane = DragPlane.Through(HelicopterController.Instance.Transform.Position);
-        foreach (var picture in screenSplashes) picture.Object.IsActive = false;
     }
 
     protected override void OnLateUpdate()
@@ -168,7 +168,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         ActiveWaterTarget = null;
         if (hit == screenSplashCollider)
         {
-            SpawnScreenSplashes();
+            if (screenSplash.Splat(ScreenSplat.WaterColor)) Game.ActiveMission?.TottlesLaugh();
             return;
         }
         if (hit.Get<HelicopterMissionTarget>() is { } target)
@@ -192,13 +192,6 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         if (!isPlayingHose) return;
         isPlayingHose = false;
         Sound.Fire(AudioId.StopHoseLoop, Transform);
-    }
-
-    void SpawnScreenSplashes()
-    {
-        if (!isScreenSplashReady) return;
-        Game.ActiveMission?.TottlesLaugh();
-        Run(ScreenSplashes());
     }
 
     IEnumerator<Wait> Spritz(HelicopterWaterStream stream)
@@ -229,30 +222,4 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
             droplet.Transform.LocalScale = new(waterDropletSpawnCurve.At(t) * share);
         }, done: droplet.EndFlight);
     }
-
-    IEnumerator<Wait> ScreenSplashes()
-    {
-        isScreenSplashReady = false;
-        CallAfter(SplashPause, () => isScreenSplashReady = true);
-        for (int i = Chance.Between(2, 4); i > 0; i--)
-        {
-            screenSplashes.Shuffle();
-            if (screenSplashes.Find(static picture => !picture.Object.IsActive) is not { } free) yield break;
-            Run(ScreenSplash(free));
-            yield return Wait.Frame;
-        }
-    }
-
-    IEnumerator<Wait> ScreenSplash(UiImage picture)
-    {
-        picture.Object.IsActive = true;
-        picture.Transform.LocalAngles = new(0, 0, Chance.Between(0, 360f));
-        yield return Over(PictureFade, share => Fade(picture, Easing.Quadratic.Out(share)));
-        Fade(picture, 1);
-        yield return splashHold;
-        yield return Over(PictureFade, share => Fade(picture, 1 - Easing.Quadratic.In(share)));
-        picture.Object.IsActive = false;
-    }
-
-    static void Fade(UiImage picture, float opacity) => picture.Colour = picture.Colour.With(a: opacity);
 }

@@ -25,6 +25,7 @@ public sealed class HelicopterPropellor : Component
     Routine? propellorCoroutine, tapCoroutine;
     bool isLongPress, isInteractive, isPlayingFlyingLoop;
     float propellorSpeed, propellorTargetSpeed, tapCount = 1;
+    Flick flick;
 
     public static HelicopterPropellor Instance { get; private set; } = null!;
 
@@ -100,10 +101,10 @@ public sealed class HelicopterPropellor : Component
 
             case MobbiTouchInputType.DragBegin when isInteractive: tapCoroutine?.Stop(); break;
 
-            case MobbiTouchInputType.DragUpdate: Turn(-finger!.Delta.X); break;
+            case MobbiTouchInputType.DragUpdate: Turn(-flick.Follow(finger!)); break;
 
             case MobbiTouchInputType.DragEnd:
-                float speed = -Math.Clamp(finger!.Delta.X * .03f, -2, 2);
+                float speed = -Math.Clamp(flick.Speed * .03f, -2, 2);
                 if (Helicopter.ActivePassenger) DragPropellorStart(speed);
                 else Tap(TapCoroutine(speed));
                 break;

@@ -129,9 +129,15 @@ sealed class HelicopterScene : SubScene
         surface.pane = sky.Touchable(new(400, 300, 1));
         surface.pane.IsEnabled = false;
 
-        var glass = cameraMark.Object.Child("Lens", new(0, 0, 8.2f));
+        // Whoever aims at the very front of a site aims at the viewer.
+        var glass = Add("Lens", new(0, 0, -2.1f));
         glass.Touchable(new(30, 20, .2f));
         water.screenSplashCollider = glass.Transform;
+        water.screenSplash = glass.With<ScreenSplat>(splash =>
+        {
+            splash.splatDelay = .3f;
+            splash.transitionData = Data;
+        });
 
         // It goes along with the camera, whose edges it shoots from.
         var confetti = game.confettiController = cameraMark.Object.Child("Confetti", new(0, -.9f, 12)).With<ConfettiController>();
@@ -154,14 +160,6 @@ sealed class HelicopterScene : SubScene
     void AddOverlay()
     {
         var canvas = AddCanvas("Overlay", new(2048, 1536), distance: 4).Rect;
-        for (int i = 0; i < 6; i++)
-            water.screenSplashes.Add(canvas.Add("Splash", new(820), new((i - 2.5f) * 420, i % 2 * 520 - 260)).With<UiImage>(image =>
-            {
-                image.Picture = Blots.All[i % Blots.All.Count];
-                image.Colour = new Colour(0xA9DCFA);
-                image.ReceivesTouches = false;
-            }));
-
         var locator = game.helicopterMissionLocator = canvas.With<HelicopterMissionLocator>();
         locator.locatorIcon = canvas.Add("Arrow", new(300), new(0, -500));
         locator.locatorIcon.Transform.LocalAngles = new(70, 0, 0);

@@ -59,6 +59,7 @@ abstract class Site
             agent.Mass = 1;
             agent.TurnSpeed = 10;
         });
+        Mission.waterTargets.Add(person.Transform);
         return person.WithFigure<T>(figure =>
         {
             figure.localMission = Ground;

@@ -1,3 +1,5 @@
+using Mobbi.Tottle.States;
+using Toybox.Toys.Effects;
 using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 
 namespace Mobbi.FireRescue.Tests;
@@ -97,6 +99,23 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         if (mission.GetBelow<HelicopterPoolParty>() is not null) Bathe();
         else if (mission.GetBelow<HelicopterFlowerPatch>() is { } patch) Bloom(patch);
         else if (mission.GetBelow<HotDogServer>() is { } server) Serve(server);
+        else Splash();
+    }
+
+    /// <summary>Leads the jet onto somebody, and then toward the viewer, where nobody stands in its way.</summary>
+    void Splash()
+    {
+        var lens = The<ScreenSplat>();
+        var somebody = Until("there is somebody to be teased", () => All<HelicopterSceneTottle>().Find(one => one.IsIdle && CanTouch(one)));
+        var finger = Press(Target.Beside(somebody, 0, -.3f)).MoveTo(somebody);
+        WaitUntil("somebody wet laughs", () => somebody.CurrentState is LaughingState);
+        Wait(.3f);
+        Show("Hee hee!");
+        finger.MoveTo(Target.InPicture(.42f, .03f));
+        WaitUntil("the picture is wet", () => lens.IsShowing);
+        Wait(.3f);
+        Show("Splash!");
+        finger.Lift();
     }
 
     Target Goal(Transform target) => Target.Point(() => target.Position, game.ActiveMission!.Name);

@@ -55,6 +55,7 @@ sealed class FarmSite : Site
         var bed = Mark("Flower patch", new(3.05f, 0, -2));
         bed.Show("Soil", FarmModels.FlowerBed);
         bed.Touchable(new(2.7f, .5f, 2), new(0, .1f, 0));
+        Mission.waterTargets.Add(bed.Transform);
         var flowers = bed.With<HelicopterFlowerPatch>();
         Colour[] petals = [Palette.Poppy, Palette.Blossom, Palette.Honey, Palette.Plum, Palette.Milk];
         for (int i = 0; i < 9; i++)

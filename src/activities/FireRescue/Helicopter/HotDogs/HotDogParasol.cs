@@ -12,6 +12,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
     MobbiTouchInput touchInput = null!;
     Routine? spin;
     bool isLongPress, isSpinActive;
+    Flick flick;
 
     public void SpinParasol()
     {
@@ -41,9 +42,9 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
         {
             case MobbiTouchInputType.Tap: SpinParasol(); break;
 
-            case MobbiTouchInputType.DragUpdate: parasol.Turn(y: -finger!.Delta.X); break;
+            case MobbiTouchInputType.DragUpdate: parasol.Turn(y: -flick.Follow(finger!)); break;
 
-            case MobbiTouchInputType.DragEnd: Spin(Math.Clamp(-.01f * finger!.Delta.X, -25, 25)); break;
+            case MobbiTouchInputType.DragEnd: Spin(Math.Clamp(-.01f * flick.Speed, -25, 25)); break;
 
             case MobbiTouchInputType.LongPressBegin:
                 isLongPress = true;
