@@ -38,7 +38,8 @@ public sealed class TowerTests
         var grip = PixelOf(training.Rescuer.HeadTransform);
         int finger = play.Press(grip);
         grip -= PixelOf(training.Rescuer.Transform);
-        play.Move(finger, PixelOf(ladder.bottom.Transform) + grip, 0).Move(finger, PixelOf(ladder.top.Transform) + grip, seconds).Release(finger).Run(.5f);
+        play.Move(finger, PixelOf(ladder.bottom.Transform) + grip, 0).Move(finger, PixelOf(ladder.top.Transform) + grip, seconds);
+        play.Release(finger).Run(.5f);
         Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
     }
 
@@ -65,6 +66,19 @@ public sealed class TowerTests
         }
         Assert.Equal(0, training.levelIndex);
         Assert.NotEqual(first, training.Rescuer);
+    }
+
+    /// <summary>How far the rescuer still has to go when the child offers it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(.6f)]
+    [InlineData(.3f)]
+    public void With_a_pizza_on_its_way_the_volunteer_eats_first_and_slides_then(float left)
+    {
+        Until(() => training.Rescuer.Transform.Position.X > training.Level.rescuePoint.Transform.Position.X - left);
+
+        training.Level.pizzaPoints[0].SpawnPizza();
+        play.Tap("Pizza").RunUntil(() => training.levelIndex == 1, 20);
     }
 
     [Fact]

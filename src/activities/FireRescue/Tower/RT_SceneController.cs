@@ -311,8 +311,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void KeepOnLadder(PointerEvent finger)
     {
         if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } eye) return;
-        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(drag.PlaceUnder(finger), rescuer.AttachPoints, eye, checkSnapDistance: true);
-        if (near is null || near.IsOccupiedBy(rescuer) || !near.CanAttach(rescuer) || !Level.ladders.Any(ladder => ladder.IsLadderPoint(near))) return;
+        var place = drag.PlaceUnder(finger);
+        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(place, rescuer.AttachPoints, eye, checkSnapDistance: true);
+        if (near is null || near.IsOccupiedBy(rescuer) || !near.CanAttach(rescuer)) return;
+        if (!Level.ladders.Exists(ladder => ladder.IsLadderPoint(near))) return;
         rescuer.Detach();
         rescuer.AttachToPoint(near);
     }
@@ -396,9 +398,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     IEnumerator<Wait> SlideDown(int finished)
     {
-        // Somebody very quick may be here before the volunteer has got up.
-        yield return Wait.Until(() => !volunteer.IsAttached);
-        volunteer.TrySetState(new IdleState());
+        // Somebody very quick may be here before the volunteer has got up, or a pizza on its way to it.
+        yield return Wait.Until(() => !volunteer.IsAttached && volunteer.TrySetState(new IdleState()) && volunteer.PizzaPoint!.IsAvailable);
         volunteer.GoDownSlide(slide, WalkOff);
         yield return Wait.Seconds(FollowAfter);
         rescuer.TrySetState(new IdleState());
