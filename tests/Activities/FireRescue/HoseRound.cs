@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue.Tests;
 
 /// <summary>
-/// Looks where the fire, the flower or the flag is, and draws the hose around the sleepers to the outlet at that height, until each of the three
-/// has had its turn.
+/// Looks where the fire, the flower or the flag is, and draws the hose around the sleepers to the outlet at that height, until each of
+/// the three has had its turn.
 /// </summary>
 sealed class HoseRound() : Round("FireRescue/Hose")
 {
@@ -21,7 +21,7 @@ sealed class HoseRound() : Round("FireRescue/Hose")
             Wait(.5f);
             var wet = Target()!;
             bool isNew = watered.Add(wet);
-            if (isNew) Show(wet is WhoseHoseFire ? "Where is the fire?" : wet is WhoseHoseFlower ? "Who is thirsty?" : "Who wants to spin?");
+            if (isNew) Show(wet switch { WhoseHoseFire => "Where is the fire?", WhoseHoseFlower => "Who is thirsty?", _ => "Who wants to spin?" });
             Until("the right one has got its water", won, () =>
             {
                 if (!IsReady() || Goal() is not { } goal) return;

@@ -89,6 +89,21 @@ public sealed class WakeUpTests
     }
 
     [Fact]
+    public void The_engine_waits_for_whoever_stands_before_it()
+    {
+        var truck = Station.fireTruck;
+        play.Tap("Alarm bell").Tap("Door").RunUntil(() => Station.IsFireTruckDoorOpened, 3);
+        int finger = play.Press("Pibbet");
+        play.Move(finger, PixelOf(new(-4.2f, 1, 2)), .3f).Tap("Fire engine").Run(3);
+        Assert.True(truck.IsDriving);
+        Assert.True(truck.Transform.Position.X > -4);
+
+        play.Move(finger, PixelOf(new(2, 1, 2)), .3f).RunUntil(() => truck.Transform.Position.X < -8, 4);
+
+        static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    }
+
+    [Fact]
     public void No_pizza_is_left_over()
     {
         static int Pizzas() => Scenes.FindAll<FR_Pizza>().Count;

@@ -5,7 +5,7 @@ sealed class WakeUpDriver : MobbiTottle
 {
     const float YawnSeconds = 2;
 
-    static readonly int isDrivingId = Animator.Hash("IsDriving");
+    static readonly int isDrivingId = Animator.Hash("IsDriving"), sleepId = Animator.Hash("Sleep");
 
     public void Sleep() => TrySetState(new FireRescueSittingSleepingState());
 
@@ -15,7 +15,12 @@ sealed class WakeUpDriver : MobbiTottle
         WhenIdle(Sleep);
     }
 
-    public void Yawn() => PushExpression(HumanExpression.Yawning, YawnSeconds, overwritePreviousExpressions: true);
+    /// <summary>Lifts his head for it, and nods off again.</summary>
+    public void Yawn()
+    {
+        PushExpression(HumanExpression.Yawning, YawnSeconds, overwritePreviousExpressions: true);
+        animator.SetTrigger(sleepId, false, 0);
+    }
 
     public void StartDriving() => Drive(true);
 

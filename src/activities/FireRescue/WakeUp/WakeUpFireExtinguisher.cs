@@ -26,6 +26,13 @@ sealed class WakeUpFireExtinguisher : BaseProp
         particles.Stop();
     }
 
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        // A hand has it by its handle.
+        if (point != originAttachPoint) Transform.LocalPosition = new(0, -1.05f, .1f);
+        base.HandleAttachedToPoint(point);
+    }
+
     protected override void OnStarted()
     {
         AttachToPoint(originAttachPoint);

@@ -109,7 +109,8 @@ sealed class WakeUpScene : SubScene
         slide.path.points = Spiral(slideMiddle, .85f, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = Mark("Start of the slide", slide.path.GetPoint(0));
-        var chute = Add("Chute", slideMiddle).Showing(Slide([.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)]));
+        Vector3[] way = [.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)];
+        var chute = Add("Chute", slideMiddle).Showing(Slide(way));
         chute.Touchable(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
         // Behind those who come round its front, so that a finger still gets at them.
         chute.Touchable(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
@@ -186,8 +187,9 @@ sealed class WakeUpScene : SubScene
             return path;
         }
 
+        // Before its flank, where all walk and are put down.
         RaycastSensor Sensor(string name, float high) =>
-            engine.Child(name, new(0, high, FireEngineModel.Front)).With<RaycastSensor>(static sensor =>
+            engine.Child(name, FromTheSide(new(FireEngineModel.Front, high, 3.4f))).With<RaycastSensor>(static sensor =>
         {
             sensor.layerMask = 1 << FigureLayer;
             sensor.raysPerDirection = 2;
