@@ -104,16 +104,19 @@ public static class SkyLife
     });
 
     /// <summary>Flies by, squawks and bounces. The scene says when: see <see cref="ScreenCrosser.transitionData"/>.</summary>
-    public static Living Seagull { get; } = new("Seagull", static thing =>
+    public static Living Seagull { get; } = SeagullAs<ScreenCrossingSeagull>();
+
+    /// <summary>One with habits of its own.</summary>
+    public static Living SeagullAs<T>() where T : ScreenCrossingSeagull, new() => new("Seagull", static thing =>
     {
         Toy.Animal("seagull").Furnish(thing);
         var animator = thing.The<Animator>();
         animator.Controller = gullMoves;
-        animator.SetBool("isInAir", true);
+        animator.SetBool("isFlying", true);
         var drop = Spray.Splash.Make(thing.Transform).The<ParticleSystem>();
         (drop.StartColours, drop.Speed) = ([Palette.Milk], (.2f, .6f));
         var voice = thing.With<SoundSource>();
-        thing.With<ScreenCrossingSeagull>(gull => (gull.animator, gull.poopParticles, gull.oneShotAudio, gull.squawkSounds) =
+        thing.With<T>(gull => (gull.animator, gull.poopParticles, gull.oneShotAudio, gull.squawkSounds) =
             (animator, drop, voice, [Sound.Clip("seagull_01"), Sound.Clip("seagull_02")]));
     });
 }

@@ -96,9 +96,12 @@ static class Lorries
         {
             float length = Behind - Back - .7f;
             builder.Paint = bed;
-            var side = builder.Closed(.22f, new(-.4f, 0), new(length - .1f, 0), new(length + .05f, 1.9f), new(-1.1f, 1.5f));
-            builder.Sides(Wide + .5f, .26f, .1f, side);
+            builder.Sides(Wide + .5f, .26f, .1f,
+                builder.Closed(.22f, new(-.4f, 0), new(length - .1f, 0), new(length + .05f, 1.9f), new(-1.1f, 1.5f)));
             using (builder.At(length / 2 - .3f, 0, 0)) builder.Block(new(length + .4f, .3f, Wide + .1f), .1f);
+            // Over the wheels, which are higher than its floor.
+            foreach (float side in stackalloc[] { -1.14f, 1.14f })
+                using (builder.At(Rear - Back - .7f, .27f, side)) builder.Block(new(1.6f, .55f, .75f), .1f);
             using (builder.At(new Vector3(length - .05f, .95f, 0), roll: -3)) builder.Box(new(.26f, 1.9f, Wide + .1f), .1f);
             builder.Slab(Wide + .5f, .12f, .1f, new(length - .1f, 1.7f), new(length + .1f, 1.7f), new(length + .1f, 2.05f),
                 new(length - .1f, 2.05f));

@@ -27,4 +27,51 @@ public sealed class CrossingTests
 
         Assert.Equal(places, Game.vehicles.Select(static one => one.X));
     }
+
+    [Fact]
+    public void The_gull_flies_through_the_picture_and_squawks_at_every_touch()
+    {
+        var gull = Scenes.First<Seagull>(inactive: true)!;
+        gull.chanceToAppear = 1;
+        play.RunUntil(() => gull.isMoving, 12).RunUntil(() => PixelOf(gull).X < Screen.Width / 2, 12);
+
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.InRange(PixelOf(gull).Y, 0, .95f * Screen.Height);
+            play.Tap(PixelOf(gull));
+            Assert.True(gull.oneShotAudio!.IsPlaying);
+            gull.oneShotAudio.Stop();
+        }
+
+        static Vector2 PixelOf(Seagull gull) => Camera.Main!.ToScreen(gull.Transform.Position.Add(y: .3f)).AsVector2();
+    }
+
+    [Fact]
+    public void A_lorry_that_waits_at_the_line_tips_its_bed()
+    {
+        var lorry = Game!.vehicles.Find(static one => one.Name == "Dumper")!;
+        play.RunUntil(() => lorry.X is > -6 and < -4, 60).Tap("PoliceOfficer").RunUntil(() => lorry.CurrentSpeed == 0, 5);
+
+        play.Tap("Lid handle").Run(1);
+
+        Assert.True(Scenes.First<TruckContainer>()!.bed.Up.Y < .9f);
+    }
+
+    [Fact]
+    public void The_policeman_shakes_his_head_so_that_one_sees_it()
+    {
+        var head = Game!.policeMan.HeadTransform;
+        play.Run(1);
+        float left = 0, right = 0;
+        Game.policeMan.DoNopeAction();
+        for (int i = 0; i < 20; i++)
+        {
+            play.Run(.1f);
+            float side = Vector3.Normalize(head.Forward with { Y = 0 }).X;
+            if (i == 5) left = right = side;
+            (left, right) = (MathF.Min(left, side), MathF.Max(right, side));
+        }
+
+        Assert.True(right - left > .4f, $"{right - left}");
+    }
 }

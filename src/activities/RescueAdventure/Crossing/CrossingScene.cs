@@ -2,7 +2,9 @@ using Mobbi.Paths;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Noon in a street by the sea, seen a little from above: beach huts in sugar colours, a line of cars, and a policeman with a large sign.</summary>
+/// <summary>
+/// Noon in a street by the sea, seen a little from above: beach huts in sugar colours, a line of cars, and a policeman with a large sign.
+/// </summary>
 sealed class CrossingScene : SubScene
 {
     /// <summary>From the viewer away: the near kerb, the lane of the cars, the far kerb, where one waits, and the huts.</summary>
@@ -19,7 +21,7 @@ sealed class CrossingScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.Noon;
-        LookFrom(new(0, 6.45f, -8), new(0, 1.25f, 1.5f));
+        LookFrom(new(0, 7.9f, -7.3f), new(0, 1.15f, 1.75f));
         Hear("rescue", around: "beach");
         AddStreet();
         var game = AddController<StopAndGoController>();
@@ -37,8 +39,9 @@ sealed class CrossingScene : SubScene
         ];
         foreach (var vehicle in game.vehicles) vehicle.vehicleCanStartle = vehicle.Name == "Taxi";
         AddPedestrians(game);
-        var gull = Add(SkyLife.Seagull, new(0, 2.9f, 2.5f)).The<ScreenCrossingSeagull>();
+        var gull = Add(SkyLife.SeagullAs<Seagull>(), new(0, 2.7f, 2.5f)).The<Seagull>();
         gull.transitionData = Data;
+        gull.chanceToAppear = .3f;
         gull.direction = ScreenCrosser.Direction.LEFT;
         gull.flyLoop = gull.Object.Child("Wings").WithLoop(SoundOf("wings_flapping_loop"));
         gull.poopParticles!.Lifetime = 2;
@@ -64,7 +67,8 @@ sealed class CrossingScene : SubScene
         foreach (float kerb in new[] { NearKerb, FarKerb }) Add("Kerb", new(0, 0, kerb), scale: ToySize).Showing(CrossingToys.Kerb);
         (Colour Stripe, Colour Roof, Colour Door)[] huts =
         [
-            (new(0x8FD0E8), new(0xF08CA8), Palette.Honey), (new(0xF6A8BC), new(0x68B8C8), Palette.Milk), (new(0xFFD98C), new(0xE88C70), new(0x58A8C0)),
+            (new(0x8FD0E8), new(0xF08CA8), Palette.Honey), (new(0xF6A8BC), new(0x68B8C8), Palette.Milk),
+            (new(0xFFD98C), new(0xE88C70), new(0x58A8C0)),
             (new(0xB4DCA0), new(0xF4B45C), new(0xE87C94)), (new(0xC8B4E8), new(0x7CC0A8), Palette.Honey),
         ];
         for (int i = 0; i < 8; i++)
@@ -81,9 +85,11 @@ sealed class CrossingScene : SubScene
         var man = Person<PoliceMan>(Folk.PoliceOfficer, new(2.15f, 0, -.75f), 192, scale: 1.18f, moves: RescueMoves.PoliceMan);
         man.negativeReaction = SoundOf("vo_character_no_no");
         man.shortNegativeReaction = SoundOf("vo_character_uh_oh");
-        man.callToAction = SoundOf("vo_character_hello");
+        // He calls with his waves, and does not say hello besides.
+        man.callToAction = man.hiClip!;
+        man.hiClip = null;
         man.attentionClip = SoundOf("conductor_whistle");
-        man.headShakeTarget = Add<HeadShakeTargetController>(new(2, 1.6f, -4)).Transform;
+        man.headShakeTarget = Add<HeadShakeTargetController>(new(1.97f, 1.6f, -1.6f)).Transform;
         man.headShakeTarget.Object.IsActive = false;
         var pole = Add("Sign", new(2.9f, 0, -.85f));
         var board = pole.Child("Board", scale: ToySize * 1.25f).Showing(CrossingToys.Sign);
@@ -129,12 +135,13 @@ sealed class CrossingScene : SubScene
     {
         var body = truck.TheBelow<PuppetRenderer>().Object;
         var bed = body.Handle(Joint.Lid);
-        bed.Object.Boxed(new(3.2f, 2.2f, 3.7f), new(0, 1, 1.5f));
+        // A little larger than the lorry's own box, which would keep all fingers off it.
+        bed.Object.Boxed(new(3.6f, 3.5f, 3.7f), new(0, 1.6f, 1.5f));
         bed.Object.With<TruckContainer>(it =>
         {
             it.truckRef = truck;
             it.bed = bed;
-            it.containerParticles = Burst(CrossingToys.Sand, new(-1.7f, .9f, 0), truck.Transform, seconds: .8f);
+            it.containerParticles = Burst(CrossingToys.Sand, new(-2, 1, -.7f), truck.Transform, seconds: .8f);
             it.aSource = bed.Object.With<SoundSource>();
             it.tipClip = SoundOf("sand_pour");
         });
@@ -146,12 +153,14 @@ sealed class CrossingScene : SubScene
         float near = NearKerb - .95f;
         PedestrianPath[] paths =
         [
-            Path("From the left", new(-11, 0, Waiting), new(Crossing - .45f, 0, Waiting), new(Crossing - .45f, 0, near), new(-11, 0, near - .1f)),
-            Path("From the right", new(11, 0, Waiting + .1f), new(Crossing + .45f, 0, Waiting + .1f), new(Crossing + .45f, 0, near), new(Crossing - .3f, 0, near - .8f), new(-11, 0, near - .8f)),
+            Path("From the left", new(-11, 0, Waiting), new(Crossing - .45f, 0, Waiting), new(Crossing - .45f, 0, near),
+                new(-11, 0, near - .1f)),
+            Path("From the right", new(11, 0, Waiting + .1f), new(Crossing + .45f, 0, Waiting + .1f), new(Crossing + .45f, 0, near),
+                new(Crossing - .3f, 0, near - .8f), new(-11, 0, near - .8f)),
         ];
         game.pedestrianPath = Add<PedestrianPathCollection>(name: "Pedestrians");
         game.pedestrianPath.paths = paths;
-        game.pedestrianPath.pedestrianBlocker = Block(PathFollowingPedestrian.StopForTraffic, FarKerb + .2f);
+        game.pedestrianPath.pedestrianBlocker = Block(PathFollowingPedestrian.StopForTraffic, FarKerb + .8f);
         Block(PathFollowingPedestrian.InTraffic, FarKerb + .05f);
         Block(PathFollowingPedestrian.Celebrate, near - 1);
         game.pedestrianPath.pedestrianPrefabs =

@@ -3,8 +3,8 @@ using Mobbi.Paths;
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Leads a pedestrian along his path. He looks a step ahead: for the kerb, which is in the way as long as cars drive, for the road, for the other
-/// side, and for whoever stands before him.
+/// Leads a pedestrian along his path. He looks a step ahead: for the kerb, which is in the way as long as cars drive, for the road, for the
+/// other side, and for whoever stands before him.
 /// </summary>
 public sealed class PathFollowingPedestrian : PathFollowerController
 {

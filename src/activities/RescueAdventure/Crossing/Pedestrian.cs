@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Somebody who wants to cross. He grows impatient at the kerb, smiles on the way unless a horn gives him a fright, and waves on the other side.
-/// A finger can only lift him up.
+/// Somebody who wants to cross. He grows impatient at the kerb, smiles on the way unless a horn gives him a fright, and waves on the other
+/// side. A finger can only lift him up.
 /// </summary>
 public sealed class Pedestrian : Human, IPedestrian
 {

@@ -51,7 +51,8 @@ public sealed class PoliceMan : Human
     /// <summary>A tap that changes nothing now.</summary>
     public void NotifyNonAction()
     {
-        ExpressionChange(Chance.Pick([HumanExpression.Hungry, HumanExpression.Shy, HumanExpression.Pleased, HumanExpression.Mischievous]), .5f);
+        ExpressionChange(
+            Chance.Pick([HumanExpression.Hungry, HumanExpression.Shy, HumanExpression.Pleased, HumanExpression.Mischievous]), .5f);
         PlayOnce(shortNegativeReaction);
     }
 
@@ -94,27 +95,22 @@ public sealed class PoliceMan : Human
     {
         bool roadWaits = !Game.IsTrafficMoving && Game.ArePedestriansClear, peopleWait = Game.IsTrafficMoving && Game.PedestriansAreWaiting;
         if (!roadWaits && !peopleWait) return;
-        WaveAtViewer();
+        this.WaveAtViewer();
         PlayOnce(calls > QuietCalls ? attentionClip : callToAction);
         if (calls <= QuietCalls) return;
         sign.Hint(stop: Game.IsTrafficMoving, .4f);
         calls = 1;
     }
 
-    void WaveAtViewer()
-    {
-        if (Camera.Main is { } eye) WaveAt(eye.Transform);
-    }
-
     IEnumerator<Wait> SceneIntro()
     {
         isIntroduced = false;
         yield return Wait.Seconds(.5f);
-        WaveAtViewer();
+        this.WaveAtViewer();
         yield return Wait.Until(static () => Game.PedestriansAreWaiting);
         yield return Wait.Seconds(.6f);
         PlayOnce(attentionClip);
-        WaveAtViewer();
+        this.WaveAtViewer();
         yield return Wait.Seconds(.7f);
         sign.Hint(stop: true, .7f);
         isIntroduced = true;

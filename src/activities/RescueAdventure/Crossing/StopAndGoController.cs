@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A line of cars that goes round and round, and people who want to cross. A tap on the policeman stops the cars at the line; those that are
-/// past it drive off, and when the road is free the people go. Another tap lets the cars go on.
+/// A line of cars that goes round and round, and people who want to cross. A tap on the policeman stops the cars at the line; those that
+/// are past it drive off, and when the road is free the people go. Another tap lets the cars go on.
 /// </summary>
 public sealed class StopAndGoController : AbstractSceneController<StopAndGoController>
 {
@@ -11,7 +11,9 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>Seconds from one look for new pedestrians to the next.</summary>
     const float TimeToAddPedestrian = 5;
 
-    /// <summary>How much faster the line first comes into the picture, the x from which that wears off, and how much of it each second.</summary>
+    /// <summary>
+    /// How much faster the line first comes into the picture, the x from which that wears off, and how much of it each second.
+    /// </summary>
     const float FirstHurry = 1.65f, HurriesUntil = 7.25f, Calming = .65f;
 
     /// <summary>From the rear to the front.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A car in the line. A tap is answered with a wave and a horn, a finger that holds it pulls the whole line, and a driver who stands too long
-/// says so.
+/// A car in the line. A tap is answered with a wave and a horn, a finger that holds it pulls the whole line, and a driver who stands too
+/// long says so.
 /// </summary>
 public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {

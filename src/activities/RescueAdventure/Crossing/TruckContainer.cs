@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>The bed of a lorry. While that stands, a tap tips it, and it comes down by itself.</summary>
-public sealed class TruckContainer : Component, IPointerDown, IPointerClick
+public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     /// <summary>Degrees, the seconds that it takes to get there, and until it comes back.</summary>
     const float Tipped = -36.5f, TipTime = .7f, ResetTime = 4;
@@ -21,11 +21,21 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerClick
     Routine? tipping, reset;
     bool isUp;
 
-    public void OnPointerDown(PointerEvent finger) { }
+    // Whoever takes hold of it has the whole lorry.
+    public void OnPointerDown(PointerEvent finger) => truckRef.OnPointerDown(finger);
+
+    public void OnPointerUp(PointerEvent finger) => truckRef.OnPointerUp(finger);
+
+    public void OnDrag(PointerEvent finger) => truckRef.OnDrag(finger);
 
     public void OnPointerClick(PointerEvent finger)
     {
-        if (tipping is { IsRunning: true } || truckRef.CurrentSpeed != 0) return;
+        if (truckRef.CurrentSpeed != 0)
+        {
+            truckRef.OnPointerClick(finger);
+            return;
+        }
+        if (tipping is { IsRunning: true }) return;
         reset?.Stop();
         Tip(!isUp);
         if (isUp) After(ref reset, ResetTime, () => Tip(false));
@@ -41,8 +51,11 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerClick
     {
         if (isUp == up) return;
         isUp = up;
-        aSource.PlayOneShot(tipClip);
-        if (up) After(TipTime / 3, () => containerParticles.Play());
+        if (up)
+        {
+            aSource.PlayOneShot(tipClip);
+            After(TipTime / 3, () => containerParticles.Play());
+        }
         Over(ref tipping, TipTime, share => Turn(Tipped * (up ? share : 1 - share)));
     }
 

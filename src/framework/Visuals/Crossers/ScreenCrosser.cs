@@ -86,7 +86,7 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected virtual void OnTapped() { }
 
-    void CheckForMove()
+    protected void CheckForMove()
     {
         if (isMoving) return;
         if (Chance.Share >= chanceToAppear) chanceToAppear += Impatience;

@@ -8,8 +8,6 @@ public class ScreenCrossingSeagull : ScreenCrosser
     static readonly int BounceAnimation = Animator.Hash("Bounce"), PoopAnimation = Animator.Hash("WagTail");
     static readonly Wait timeToSquawk = Wait.Seconds(.5f), poopDelay = Wait.Seconds(.25f), timeToPoop = Wait.Seconds(2.5f);
 
-    bool isDoingAction;
-
     public ParticleSystem? poopParticles;
 
     /// <summary>Answers to "Bounce" and "WagTail".</summary>
@@ -19,10 +17,14 @@ public class ScreenCrossingSeagull : ScreenCrosser
 
     public SoundSource? oneShotAudio, flyLoop;
 
+    protected bool IsDoingAction { get; private set; }
+
+    protected void Squawk() => oneShotAudio.OrNone()?.PlayOneShot(squawkSounds.RandomElement());
+
     protected override void OnTapped()
     {
-        if (isDoingAction) return;
-        oneShotAudio.OrNone()?.PlayOneShot(squawkSounds.RandomElement());
+        if (IsDoingAction) return;
+        Squawk();
         Run(Chance.Share < ChanceToPoop ? Poop() : Bounce());
     }
 
@@ -32,7 +34,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
     {
         base.OnDisabled();
         StopRoutines();
-        isDoingAction = false;
+        IsDoingAction = false;
         flyLoop.OrNone()?.Stop();
     }
 
@@ -45,20 +47,20 @@ public class ScreenCrossingSeagull : ScreenCrosser
 
     IEnumerator<Wait> Bounce()
     {
-        isDoingAction = true;
+        IsDoingAction = true;
         Trigger(BounceAnimation);
         yield return timeToSquawk;
-        isDoingAction = false;
+        IsDoingAction = false;
     }
 
     IEnumerator<Wait> Poop()
     {
-        isDoingAction = true;
+        IsDoingAction = true;
         Trigger(PoopAnimation);
         yield return poopDelay;
         poopParticles.OrNone()?.Play();
         yield return timeToPoop;
-        isDoingAction = false;
+        IsDoingAction = false;
     }
 
     void Trigger(int trigger)
