@@ -24,7 +24,8 @@ public sealed class CatRescueTests
             hadOwnBricks |= Game.AllBases.Exists(static one => one.Tier > 0);
             while (Game.ActiveBases is [var next, ..])
             {
-                Scenes.FindAll<RescuePillarDragOutElement>().First(one => one.IsThere && one.StackedBricksPillar.Tier + next.Tier == next.TargetTier).OnTap();
+                Scenes.FindAll<RescuePillarDragOutElement>()
+                    .First(one => one.IsThere && one.StackedBricksPillar.Tier + next.Tier == next.TargetTier).OnTap();
                 play.Run(.8f);
             }
             play.RunUntil(static () => !Game.cat.IsTrapped, 40);

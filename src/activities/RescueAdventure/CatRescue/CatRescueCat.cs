@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Waits in the tree, and comes down step by step as soon as there is a next one. On the ground it hops into the kid's arms. Nobody can carry it.
+/// Waits in the tree, and comes down step by step as soon as there is a next one. On the ground it hops into the kid's arms. Nobody can
+/// carry it.
 /// </summary>
 public sealed class CatRescueCat : Animal, IDragBegin
 {
@@ -21,7 +22,8 @@ public sealed class CatRescueCat : Animal, IDragBegin
 
     public GrowingTree tree = null!;
 
-    public SoundClip negativeClip = null!, happyClip = null!, meowClip = null!, chasedByDogClip = null!, scaredClip = null!, hopAlongClip = null!;
+    public SoundClip negativeClip = null!, happyClip = null!, meowClip = null!, chasedByDogClip = null!, scaredClip = null!,
+        hopAlongClip = null!;
 
     /// <summary>A note for each step, the lowest first.</summary>
     public SoundClip[] jupmProgressClips = [];
@@ -135,9 +137,9 @@ public sealed class CatRescueCat : Animal, IDragBegin
 
     IEnumerator<Wait> ComeDown()
     {
-        kid.Encourage();
         while (true)
         {
+            kid.Encourage();
             int level = Level;
             if (level <= 1) break;
             if (Game.AllBases.Find(one => one.Tier == level - 1) is not { } next)

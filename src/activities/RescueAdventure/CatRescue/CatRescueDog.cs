@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Comes running, chases the cat up the tree, and waters that: it grows. Then it is off again, and the next round begins. To whoever comes back it
-/// only says hello.
+/// Comes running, chases the cat up the tree, and waters that: it grows. Then it is off again, and the next round begins. To whoever comes
+/// back it only says hello.
 /// </summary>
 public sealed class CatRescueDog : Dog
 {
@@ -28,7 +28,8 @@ public sealed class CatRescueDog : Dog
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
     /// <summary>The next round has more steps than this one.</summary>
-    static bool NeedsHigherTree => CatRescueGameController.GetBasesCountPerRound(Game.RoundNo + 1) > CatRescueGameController.GetBasesCountPerRound(Game.RoundNo)
+    static bool NeedsHigherTree =>
+        CatRescueGameController.GetBasesCountPerRound(Game.RoundNo + 1) > CatRescueGameController.GetBasesCountPerRound(Game.RoundNo)
         || Game.RoundNo < 0;
 
     public void ChaseCatUpTheTree(bool isGreeting)
@@ -67,7 +68,8 @@ public sealed class CatRescueDog : Dog
         StopBehaviour();
         Stand();
         PlayOnce(barkClip);
-        Transform.SetPose(new(Animal.ScreenLeftPosition(new Vector3(0, 0, hidden.Z)).X - 1, floorLevel, hidden.Z), Angle.LookAlong(Vector3.UnitX));
+        Transform.SetPose(new(Animal.ScreenLeftPosition(new Vector3(0, 0, hidden.Z)).X - 1, floorLevel, hidden.Z),
+            Angle.LookAlong(Vector3.UnitX));
         bool hasScared = isGreeting;
         while (tree.Transform.Position.X - Transform.Position.X > Stops)
         {
@@ -120,7 +122,8 @@ public sealed class CatRescueDog : Dog
     {
         float from = Transform.Position.X;
         CurrentWalkSpeed = walkMaxSpeed / 2;
-        yield return Over(MathF.Abs(x - from) / CurrentWalkSpeed, share => Transform.Position = Transform.Position with { X = float.Lerp(from, x, share) });
+        yield return Over(MathF.Abs(x - from) / CurrentWalkSpeed,
+            share => Transform.Position = Transform.Position with { X = float.Lerp(from, x, share) });
         CurrentWalkSpeed = 0;
     }
 }

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A cat sits in a tree, and the child builds it a staircase of pillars. When it is down, a dog chases it up again, the staircase sinks into the
-/// ground, and the next one may be longer.
+/// A cat sits in a tree, and the child builds it a staircase of pillars. When it is down, a dog chases it up again, the staircase sinks
+/// into the ground, and the next one may be longer.
 /// </summary>
 public sealed class CatRescueGameController : AbstractSceneController<CatRescueGameController>
 {

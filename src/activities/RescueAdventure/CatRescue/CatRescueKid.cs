@@ -27,7 +27,7 @@ public sealed class CatRescueKid : Human
         if (!cat.IsTrapped || cat.IsMoving || !IsIdle() || Time.Now < listensAgain) return;
         listensAgain = Time.Now + TapTime;
         base.OnPointerDown(eventData);
-        WaveAtViewer();
+        this.WaveAtViewer();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -49,7 +49,7 @@ public sealed class CatRescueKid : Human
         if (!isInAir) WalkHome();
     }
 
-    public void WelcomeIntro() => WaveAtViewer();
+    public void WelcomeIntro() => this.WaveAtViewer();
 
     public void HappyReact()
     {
@@ -83,7 +83,8 @@ public sealed class CatRescueKid : Human
         walking?.Stop();
         worrying?.Stop();
         CurrentWalkSpeed = 0;
-        if (CatRescueGameController.Instance.IsActiveScene) CameraEffects.Instance.OrNone()?.ZoomFocus(cameraZoomPos.Position, 6, 5, 2.5f, 1);
+        if (CatRescueGameController.Instance.IsActiveScene)
+            CameraEffects.Instance.OrNone()?.ZoomFocus(cameraZoomPos.Position, 6, 5, 2.5f, 1);
         Restart(ref hug, HugAndPutDown(jumpDuration));
     }
 
@@ -100,7 +101,9 @@ public sealed class CatRescueKid : Human
     /// <summary>Left of the steps if there are few, else before the tree.</summary>
     public void ResetPosition(int basesCount, Transform tree)
     {
-        home = basesCount < 3 ? tree.Position.Add(x: -Grid.Pitch * (1.5f * basesCount + 3.5f)) : tree.Position.Add(x: Grid.Pitch, z: -2 * Grid.Pitch);
+        home = basesCount < 3
+            ? tree.Position.Add(x: -Grid.Pitch * (1.5f * basesCount + 3.5f))
+            : tree.Position.Add(x: Grid.Pitch, z: -2 * Grid.Pitch);
         WalkHome();
     }
 
@@ -117,11 +120,6 @@ public sealed class CatRescueKid : Human
     }
 
     void WalkHome() => Restart(ref walking, WalkHomeAndWorry());
-
-    void WaveAtViewer()
-    {
-        if (Camera.Main is { } eye) WaveAt(eye.Transform);
-    }
 
     void TurnToViewer() => QuickTurn(-Vector3.UnitZ + .35f * Transform.Forward);
 

@@ -17,7 +17,8 @@ sealed class CatRescueScene : SubScene
         Stage.Mood = Moods.Golden;
         LookFrom(new(Middle, 3, -8.4f), new(Middle, 2.12f, .6f));
         Hear("rescue", around: "forest");
-        Add(new LandBackdrop(Pattern.Grass(new(0xB9B04C), new(0xF4A23C)), Skyline.Trees(new(0xF0B060), new(0xE89868)) with { Height = .85f }) { Back = 13 });
+        Add(new LandBackdrop(Pattern.Grass(new(0xB9B04C), new(0xF4A23C)),
+            Skyline.Trees(new(0xF0B060), new(0xE89868)) with { Height = .85f }) { Back = 13 });
         Add(Weather.Leaves(Palette.Carrot, Palette.Poppy, Palette.Honey), new(0, 4, 2));
         Add(new Flooring(Pattern.Sand(new(0xE8C890))) { Wide = 80, Front = 7, Back = 9.4f, IsSolid = false }, new(0, .03f, 0));
         Add(Toy.Bench(), new(-3.6f, 0, 3.1f), yaw: 0).Answers("sfx_wood_knock");
@@ -123,15 +124,19 @@ sealed class CatRescueScene : SubScene
     {
         // Before the tree, and behind the pillars that come out of it.
         var canvas = AddCanvas("Cloud menu", new(1280, 720), distance: 8.8f);
-        var cloud = canvas.Rect.Add("Cloud", new(760, 214), new(-105, 16), new(.5f, 1));
+        var cloud = canvas.Rect.Add("Cloud", new(620, 214), new(-170, -4), new(.5f, 1));
         cloud.With<UiImage>(static image => image.Picture = CloudPicture.Picture);
         return cloud.With<CloudMenuController>(menu =>
         {
-            menu.contentRect = cloud.Add("Pillars", new(700, 170), new(0, 2));
+            menu.contentRect = cloud.Add("Pillars", new(580, 170), new(0, 2));
             menu.tierIconsVariants = CatToys.TakeIcons();
             menu.iconSize = new(104, 187.2f);
             menu.spacing = 108;
-            menu.wobbleControllerChangingMenu = canvas.With<WobbleControllerChangingMenu>();
+            menu.wobbleControllerChangingMenu = canvas.With<WobbleControllerChangingMenu>(wobble =>
+            {
+                wobble.aSource = canvas.With<SoundSource>();
+                wobble.promptClip = SoundOf("brick_prompt");
+            });
         });
     }
 }

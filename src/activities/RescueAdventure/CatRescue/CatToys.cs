@@ -31,7 +31,7 @@ static class CatToys
     /// <summary>Trees from a sapling on. The cat has a place on the top of each.</summary>
     public static Model[] Trees { get; } = [.. Enumerable.Range(0, Highest + 1).Select(static tier => Model.Of(b => Grow(b, tier)))];
 
-    /// <summary>In all heights and colours, each as large as it is beside the others.</summary>
+    /// <summary>In all heights and colours, each in the middle, and as large as it is beside the others.</summary>
     public static Picture[,] TakeIcons()
     {
         var icons = new Picture[Highest, Colours.Count];
@@ -41,7 +41,7 @@ static class CatToys
                 var (model, paint) = (pillars[height], Colours[colour]);
                 icons[height, colour] = new Portrait
                 {
-                    Width = 160, Height = 288, Yaw = 24, Pitch = 14, Window = (new(0, 1.29f), 2.72f),
+                    Width = 160, Height = 288, Yaw = 24, Pitch = 14, Window = (new(0, .09f + (height + 1) * Grid.Layer / 2), 2.72f),
                     Dress = thing => thing.Child("Pillar").Showing(model, paint),
                 }.Take();
             }
@@ -55,14 +55,17 @@ static class CatToys
     {
         float seat = (tier + 1) * 2 * Grid.Layer, crown = 1.75f + .13f * tier, middle = seat + 1.25f * crown, thick = .3f + .05f * tier;
         float behind = crown * .95f + .35f;
-        var (orange, red, yellow) = (((Paint)new Colour(0xF08A2C)).Shine(.35f), ((Paint)new Colour(0xE4572E)).Shine(.35f), ((Paint)new Colour(0xFBBF45)).Shine(.35f));
+        var (orange, red, yellow) = (new Colour(0xF08A2C).Shine(.35f), new Colour(0xE4572E).Shine(.35f), new Colour(0xFBBF45).Shine(.35f));
         b.In(((Paint)Palette.Cocoa).Shine(.4f));
-        using (b.At(0, 0, behind * .6f)) b.Turn(18, .08f, new(thick * 1.9f, 0), new(thick, .35f * middle), new(thick * .8f, middle), new(0, middle));
+        using (b.At(0, 0, behind * .6f))
+            b.Turn(18, .08f, new(thick * 1.9f, 0), new(thick, .35f * middle), new(thick * .8f, middle), new(0, middle));
         // The bough that the cushion grows on.
         b.Tube(thick * .45f, 10, new(0, seat * .55f, behind * .6f), new(0, seat - .3f, 0));
         using (b.At(0, middle, behind))
         {
-            b.In(orange).Blob([new(0, .1f * crown, 0, crown), new(-.85f * crown, -.25f * crown, 0, .72f * crown), new(.88f * crown, -.2f * crown, .05f, .7f * crown)], .12f, 10);
+            b.In(orange).Blob(
+                [new(0, .1f * crown, 0, crown), new(-.85f * crown, -.25f * crown, 0, .72f * crown),
+                 new(.88f * crown, -.2f * crown, .05f, .7f * crown)], .12f, 10);
             b.In(red).Ball(new Vector3(-.62f, .48f, -.15f) * crown, .6f * crown, 8);
             b.Ball(new Vector3(1.12f, -.52f, -.3f) * crown, .42f * crown, 8);
             b.In(yellow).Ball(new Vector3(.6f, .55f, -.2f) * crown, .56f * crown, 8);

@@ -27,7 +27,8 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
     public void OnDragBegin(PointerEvent finger) => NearestTo(finger)?.OnDragBegin(finger);
 
     /// <summary>None once the cloud has been emptied for the next round.</summary>
-    public RescuePillarDragOutElement? GetMenuElement(StackedBricksPillar pillar) => menuElements.Find(one => one.StackedBricksPillar == pillar);
+    public RescuePillarDragOutElement? GetMenuElement(StackedBricksPillar pillar) =>
+        menuElements.Find(one => one.StackedBricksPillar == pillar);
 
     public void CreateNewMenuElement(StackedBricksPillar pillar)
     {

@@ -1,16 +1,21 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A long soft cloud that hangs from the upper edge.</summary>
+/// <summary>A long soft cloud with a shaded belly.</summary>
 static class CloudPicture
 {
     public static readonly Picture Picture = Picture.Svg("""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 760 214'>
-          <defs><linearGradient id='g' gradientUnits='userSpaceOnUse' x1='0' y1='20' x2='0' y2='214'><stop offset='0' stop-color='#fffaf2'/><stop offset='1' stop-color='#ffdcb8'/></linearGradient></defs>
-          <g fill='url(#g)'>
-            <rect x='60' y='-40' width='640' height='214' rx='70'/>
-            <circle cx='82' cy='96' r='76'/><circle cx='678' cy='96' r='76'/>
-            <circle cx='196' cy='138' r='70'/><circle cx='330' cy='146' r='66'/><circle cx='460' cy='142' r='70'/><circle cx='584' cy='136' r='68'/>
-          </g>
+        <svg xmlns='http://www.w3.org/2000/svg' xmlns:xlink='http://www.w3.org/1999/xlink' viewBox='0 0 620 214'>
+          <defs>
+            <linearGradient id='g' gradientUnits='userSpaceOnUse' x1='0' y1='10' x2='0' y2='200'><stop offset='0' stop-color='#ffffff'/><stop offset='.55' stop-color='#fff6ea'/><stop offset='1' stop-color='#ffe0bf'/></linearGradient>
+            <g id='c'>
+              <rect x='70' y='52' width='480' height='110' rx='55'/>
+              <circle cx='76' cy='112' r='62'/><circle cx='544' cy='114' r='62'/>
+              <circle cx='164' cy='74' r='60'/><circle cx='272' cy='64' r='60'/><circle cx='382' cy='66' r='60'/><circle cx='476' cy='80' r='56'/>
+              <circle cx='174' cy='142' r='58'/><circle cx='308' cy='146' r='56'/><circle cx='440' cy='143' r='58'/>
+            </g>
+          </defs>
+          <use xlink:href='#c' y='9' fill='#f2bf94'/>
+          <use xlink:href='#c' fill='url(#g)'/>
         </svg>
-        """, 760, 214);
+        """, 620, 214);
 }

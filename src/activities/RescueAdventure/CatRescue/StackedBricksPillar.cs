@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Some bricks on top of each other: a base that waits for more, or a pillar that a finger pulls out of the cloud. Let go at a base it stays
-/// there if it fits, and else flies back.
+/// Some bricks on top of each other: a base that waits for more, or a pillar that a finger pulls out of the cloud. Let go at a base it
+/// stays there if it fits, and else flies back.
 /// </summary>
 public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 {
@@ -120,6 +120,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     Vector3 PlaceOf(RescuePillarDragOutElement element)
     {
         var eye = Camera.Of(this);
-        return GeometryClasses.GetPlaneAndRayIntersectionPoint(Game.DraggingPlane, eye.RayThrough(eye.ToScreen(element.Transform.Position).AsVector2()));
+        return GeometryClasses.GetPlaneAndRayIntersectionPoint(Game.DraggingPlane,
+            eye.RayThrough(eye.ToScreen(element.Transform.Position).AsVector2()));
     }
 }

@@ -4,5 +4,6 @@ namespace Mobbi.RescueAdventure;
 public sealed class WobbleControllerChangingMenu : WobbleController
 {
     protected override bool WobbleCondition() =>
-        !CatRescueGameController.Instance.IsRoundComplete && brickUIElements.Exists(static one => one is RescuePillarDragOutElement { IsThere: true });
+        !CatRescueGameController.Instance.IsRoundComplete
+            && brickUIElements.Exists(static one => one is RescuePillarDragOutElement { IsThere: true });
 }

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure.Tests;
 
 /// <summary>
-/// Pulls the right pillar out of the cloud for each base, tries a wrong one if there is any, and waits until the cat is hugged: again and again, until
-/// there was a real staircase.
+/// Pulls the right pillar out of the cloud for each base, tries a wrong one if there is any, and waits until the cat is hugged: again and
+/// again, until there was a real staircase.
 /// </summary>
 sealed class CatRescueRound() : Round("RescueAdventure/CatRescue")
 {
@@ -14,7 +14,8 @@ sealed class CatRescueRound() : Round("RescueAdventure/CatRescue")
         int steps;
         do
         {
-            WaitUntil("the cat sits in the tree, and steps are wanted", () => game.cat is { IsTrapped: true, IsMoving: false } && !game.IsRoundComplete, atMost: 60);
+            WaitUntil("the cat sits in the tree, and steps are wanted",
+                () => game.cat is { IsTrapped: true, IsMoving: false } && !game.IsRoundComplete, atMost: 60);
             steps = game.AllBases.Count;
             Show(steps == 1 ? "Who helps the cat?" : "Up again, and higher");
             var isHugged = Watch(() => !game.cat.IsTrapped);
