@@ -30,6 +30,39 @@ public sealed class FireTruckTests
     }
 
     [Fact]
+    public void The_wheels_turn_as_far_as_the_road_passes()
+    {
+        var engine = Game!.fireTruck;
+        var wheel = engine.animator.The<PuppetRenderer>()[Joint.WheelFrontRight]!;
+        play.Tap("Fire truck").Run(1);
+        float turned = 0, passed = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            var before = wheel.Rotation;
+            play.Run(Time.Step);
+            turned += float.DegreesToRadians(Angle.Between(before, wheel.Rotation));
+            passed += Game.background.Speed * Time.Step;
+        }
+
+        Assert.Equal(passed, turned * TruckToys.WheelRadius / 2, .2f * passed);
+    }
+
+    [Fact]
+    public void Water_from_the_engine_splashes_on_the_police()
+    {
+        var bike = Game!.policeBike;
+        play.RunUntil(() =>
+        {
+            if (Time.Frame % 60 == 0) play.Tap("Fire truck");
+            return bike.State == PoliceBike.PoliceBikeState.Driving;
+        }, 40);
+
+        play.Press("Durrin");
+
+        play.RunUntil(() => bike.splash.IsEmitting, 3);
+    }
+
+    [Fact]
     public void Only_the_engine_itself_drives_at_a_tap_not_its_driver_or_its_lights()
     {
         play.Tap("Pibbet").Tap("Headlights");

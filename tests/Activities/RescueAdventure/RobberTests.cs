@@ -45,6 +45,22 @@ public sealed class RobberTests
     }
 
     [Fact]
+    public void The_tune_of_a_chase_that_goes_on_at_once_goes_on_too()
+    {
+        var music = Scenes.First<ComedyMusicController>()!;
+        music.Play();
+        play.Run(2);
+        float reached = music.aSource.Position;
+
+        music.Pause();
+        play.Run(.2f);
+        music.Play();
+
+        play.Run(.1f);
+        Assert.True(music.aSource.Position > reached);
+    }
+
+    [Fact]
     public void The_car_throws_both_to_places_of_their_own_and_comes_back()
     {
         var car = Scenes.First<PoliceCar>()!;

@@ -31,13 +31,12 @@ public sealed class DoorOpen : Component, IPointerClick
         return dog.IsIn("Idle") || dog.IsIn("Pee") || dog.IsIn("Sit");
     }
 
-    protected override void OnDisabled() => Transform.LocalAngles = default;
-
     IEnumerator<Wait> OpenAndShut()
     {
         aSource.PlayOneShot(doorOpenSqueak);
         yield return Over(OpenTime, share => Transform.LocalAngles = new(0, Open * share, 0));
-        if (!fireDogRef.IsRunningAway && MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < Reach && CanDogBeStartled())
+        if (!fireDogRef.IsRunningAway && MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < Reach
+            && CanDogBeStartled())
         {
             fireDogRef.Animator.SetTrigger("DoorHit");
             aSource.PlayOneShot(barkClip);

@@ -20,7 +20,8 @@ public sealed class FireDog : Dog
 
     float Side => Transform.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
-    public bool IsCloseToHydrant() => !SnapPeg.IsAlive() && Vector3.Distance(Transform.Position, hydrantTransform.Position) < CloseToHydrant;
+    public bool IsCloseToHydrant() =>
+        !SnapPeg.IsAlive() && Vector3.Distance(Transform.Position, hydrantTransform.Position) < CloseToHydrant;
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -74,7 +75,7 @@ public sealed class FireDog : Dog
     IEnumerator<Wait> PeeOnHydrant()
     {
         const float Aside = 20;
-        float side = Side, turnSpeed = 0, speed = CurrentWalkSpeed;
+        float side = Side, size = Transform.LocalScale.Y, turnSpeed = 0, speed = CurrentWalkSpeed;
         var hydrant = hydrantTransform.Position;
         var spot = new Vector3(hydrant.X + side * minDistanceFromHydrant * .8f, floorLevel, zPos);
         Stand();
@@ -101,7 +102,7 @@ public sealed class FireDog : Dog
             CurrentWalkSpeed = 0;
             ObjectOfInterest = null;
             // The leg that it lifts is the one at the hydrant.
-            Transform.LocalScale = new(side, 1, 1);
+            Transform.LocalScale = new(side * size, size, size);
             animator.SetTrigger("Pee");
             PlayOnce(peeingClip);
             yield return Wait.Seconds(.6f);
@@ -118,7 +119,7 @@ public sealed class FireDog : Dog
             CurrentWalkSpeed = 0;
             ObjectOfInterest = null;
             LookAround();
-            Transform.LocalScale = Vector3.One;
+            Transform.LocalScale = new(size);
         }
 
         void Walk(Vector3 way)

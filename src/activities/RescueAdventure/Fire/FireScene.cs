@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The yard of the fire station in the blue hour: wet cobbles, lit windows, and a fire that is brighter than all of them.</summary>
+/// <summary>
+/// The yard of the fire station in the blue hour: wet cobbles, lit windows, and a fire that is brighter than all of them.
+/// </summary>
 sealed class FireScene : SubScene
 {
     /// <summary>Where everybody stands, and the front of the station, from the middle of the place.</summary>
@@ -19,7 +21,8 @@ sealed class FireScene : SubScene
         Stage.Mood = Moods.BlueHour;
         LookFrom(new(0, 2.9f, -9.7f), new(0, 1.95f, 1));
         Hear("rescue", around: "evening");
-        Add(new LandBackdrop(Pattern.Cobbles(new(0x6A74A8), new(0x7C86BC)) with { Gloss = .8f }, Skyline.Town(new(0x38458A), new(0x46549C))));
+        Add(new LandBackdrop(Pattern.Cobbles(new(0x6A74A8), new(0x7C86BC)) with { Gloss = .8f },
+            Skyline.Town(new(0x38458A), new(0x46549C))));
         puddles = Puddles("Puddles", 100, 2);
 
         var game = AddController<FireGameController>();
@@ -30,7 +33,8 @@ sealed class FireScene : SubScene
         game.dog = AddDog(hydrant);
         game.fireman1 = AddFireman(Folk.Dorvan, -2.15f, First, from: hydrant.Position.Add(x: .3f, y: .35f));
         game.fireman2 = AddFireman(Folk.Durrin, 3, Second, from: new(4.6f, .6f, Front + .2f));
-        game.confettiParticles = [Burst(Spray.Confetti, new(-3.4f, .2f, 1), game.Transform, .95f), Burst(Spray.Confetti, new(4, .2f, 1), game.Transform, .95f)];
+        game.confettiParticles =
+            [.. from x in new[] { -3.4f, 4 } select Burst(Spray.Confetti, new(x, .2f, 1), game.Transform, .95f)];
         Reached += () =>
         {
             game.fireman1.InviteToPlay(2);
@@ -202,7 +206,8 @@ sealed class FireScene : SubScene
             it.doorClosedSqueak = SoundOf("door_close");
         });
 
-        var shutter = house.Child("Shutter", new(FireToys.ShutterAt - FireToys.WindowWide / 2, FireToys.Sill, -.3f)).Showing(FireToys.Shutter)
+        var shutter = house.Child("Shutter", new(FireToys.ShutterAt - FireToys.WindowWide / 2, FireToys.Sill, -.3f))
+            .Showing(FireToys.Shutter)
             .Boxed(new(FireToys.WindowWide, FireToys.WindowHigh, .3f), new(FireToys.WindowWide / 2, FireToys.WindowHigh / 2, 0));
         shutter.With<WindowOpen>(it =>
         {
@@ -233,7 +238,7 @@ sealed class FireScene : SubScene
         });
 
         foreach (float x in stackalloc[] { -1.75f, 1.05f })
-            Add(Toy.Lantern(Palette.Night), new(x, 1.75f, -.55f));
+            Add(Toy.Lantern(Palette.Night), new(x, 1.75f, -.55f)).Answers("sfx_bell");
 
         var truck = Add(Toy.FireEngine(), new(FireToys.GateAt * ToySize, 0, 2.1f), yaw: 90, scale: .95f);
         truck.With<TruckSiren>(it =>

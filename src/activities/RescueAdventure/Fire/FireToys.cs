@@ -17,19 +17,21 @@ static class FireToys
     public static readonly Model Station = Model.Of(static b =>
     {
         const float Half = 15;
-        b.In(((Paint)brick).Shine(.12f)).Cutout(b.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, High), new(-Half, High)), Thick, .08f,
+        b.In(brick.Shine(.12f)).Cutout(b.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, High), new(-Half, High)), Thick, .08f,
             Hole(b, DoorAt, 0, DoorWide, DoorHigh), Hole(b, ShutterAt, Sill, WindowWide, WindowHigh),
             Hole(b, GateAt, 0, GateWide, GateHigh), Hole(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh));
         b.In(((Paint)trim).Shine(.3f));
         b.Box(0, High + .1f, -.1f, new(2 * Half + .4f, .5f, 1.2f), .12f);
-        foreach (var (from, to) in stackalloc[] { (-Half, DoorAt - DoorWide / 2), (DoorAt + DoorWide / 2, GateAt - GateWide / 2), (GateAt + GateWide / 2, Half) })
+        foreach (var (from, to) in stackalloc[]
+            { (-Half, DoorAt - DoorWide / 2), (DoorAt + DoorWide / 2, GateAt - GateWide / 2), (GateAt + GateWide / 2, Half) })
             b.Box((from + to) / 2, Sill - 1.1f, -.36f, new(to - from, .2f, .14f), .05f);
         Frame(b, DoorAt, 0, DoorWide, DoorHigh);
         Frame(b, ShutterAt, Sill, WindowWide, WindowHigh);
         Frame(b, GateAt, 0, GateWide, GateHigh);
         Frame(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh);
         // The badge of the brigade is what puts fires out.
-        using (b.At(new Vector3(2, 7.25f, -.42f))) b.Disc(1.1f, Palette.Honey, Palette.Ocean, static (b, half) => Shapes.Drop(b, .72f * half));
+        using (b.At(new Vector3(2, 7.25f, -.42f)))
+            b.Disc(1.1f, Palette.Honey, Palette.Ocean, static (b, half) => Shapes.Drop(b, .72f * half));
         // Somebody is still awake under the roof.
         using (b.At(new Vector3(-7.2f, 7.1f, -.38f)))
         {
@@ -40,10 +42,12 @@ static class FireToys
             b.Ring(.98f, .15f, 28);
         }
         for (float x = -12.6f; x < Half; x += 8.4f)
-            b.FairyLights(Lights.Sagging(new(x - 4.2f, High - .2f, -.6f), new(x + 4.2f, High - .2f, -.6f), .75f, 11), Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Lime);
+            b.FairyLights(Lights.Sagging(new(x - 4.2f, High - .2f, -.6f), new(x + 4.2f, High - .2f, -.6f), .75f, 11), Palette.Honey,
+                Palette.Blossom, Palette.Sky, Palette.Lime);
         // Here and there a brick that stands out.
         b.In(((Paint)brick.Mix(Palette.Milk, .12f)).Shine(.12f));
-        foreach (var (x, y) in stackalloc[] { (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f), (-1.3f, 8.3f), (-.5f, 7.8f),
+        foreach (var (x, y) in stackalloc[] { (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f),
+            (-1.3f, 8.3f), (-.5f, 7.8f),
             (1.7f, 6.7f), (2.4f, 7.2f), (1.9f, 1.6f), (9.8f, 7.9f), (10.4f, 3), (9.9f, 5.6f), (3, 8.6f), (-6.9f, 5.6f) })
             b.Box(x, y, -.36f, new(.95f, .42f, .1f), .04f);
         // Rooms with the light on, and a hall in the dark.
@@ -70,7 +74,8 @@ static class FireToys
     /// <summary>A drum full of holes, such as one burns old wood in. The fire sits on it.</summary>
     public static readonly Model Drum = Model.Of(static b =>
     {
-        b.In(((Paint)new Colour(0x4A6FB4)).Shine(.5f)).Turn(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHigh), new(.86f, DrumHigh), new(.86f, DrumHigh - .35f),
+        b.In(((Paint)new Colour(0x4A6FB4)).Shine(.5f))
+            .Turn(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHigh), new(.86f, DrumHigh), new(.86f, DrumHigh - .35f),
             new(0, DrumHigh - .35f));
         b.In(((Paint)new Colour(0x7C9CD8)).Shine(.6f));
         foreach (float y in stackalloc[] { .12f, .8f, DrumHigh })
@@ -98,7 +103,8 @@ static class FireToys
     public static readonly Model Nozzle = Model.Of(static b =>
     {
         using var _ = b.At(Vector3.Zero, pitch: 90);
-        b.In(((Paint)Palette.Honey).Shine(.9f)).Turn(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
+        b.In(((Paint)Palette.Honey).Shine(.9f))
+            .Turn(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
         b.In(red).Turn(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
         b.Turn(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
     });

@@ -213,8 +213,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
         if (place.Y < floorLevel)
         {
             // On the ground he is as far away, on the side where he is.
-            float down = floorLevel - SquirtTargetTransform.Position.Y, left = minDistFromSquirtTarget * minDistFromSquirtTarget - down * down - away.Z * away.Z;
-            place = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel, Transform.Position.Z);
+            float down = floorLevel - SquirtTargetTransform.Position.Y,
+                left = minDistFromSquirtTarget * minDistFromSquirtTarget - down * down - away.Z * away.Z;
+            place = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel,
+                Transform.Position.Z);
         }
         Transform.Position = place;
         return true;
@@ -289,10 +291,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
                 }
                 else
                 {
-                    if (firemanWave && Camera.Main is { } eye)
+                    if (firemanWave)
                     {
                         TurnToCamera();
-                        WaveAt(eye.Transform);
+                        this.WaveAtViewer();
                     }
                     yield return Wait.Seconds(2);
                     if (firemanWave) yield return Wait.For(FaceTheFire());
@@ -313,7 +315,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
             {
                 var way = (SquirtTargetTransform.Position - Transform.Position).With(y: 0);
                 if (Angle.Between(Transform.Forward, way) <= 10) break;
-                Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookAlong(way), ref turnVelocity, TurnTime);
+                Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookAlong(way), ref turnVelocity,
+                    TurnTime);
                 CurrentWalkSpeed = walkMaxSpeed;
                 yield return Wait.Frame;
             }
@@ -350,7 +353,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         yield return Wait.Seconds(delay);
         while (fireRef.CurrentFireLevel <= 0)
         {
-            if (IsVisible && Camera.Main is { } eye) WaveAt(eye.Transform);
+            if (IsVisible) this.WaveAtViewer();
             yield return Wait.Seconds(Chance.Between(3, 6f));
         }
     }

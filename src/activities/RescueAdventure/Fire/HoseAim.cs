@@ -9,7 +9,9 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
     /// <summary>How high the arms are that find no aim.</summary>
     const float UsualLift = .67f;
 
-    /// <summary>The lift goes from 0 to 1: so much faster each second, and at most so fast. That share of the speed is lost in a second.</summary>
+    /// <summary>
+    /// The lift goes from 0 to 1: so much faster each second, and at most so fast. That share of the speed is lost in a second.
+    /// </summary>
     const float Acceleration = 1, MaxSpeed = 2, Damp = .2f;
 
     float armRaiseVelocity, lastValidArmRaiseLevel = UsualLift, bestAngle;

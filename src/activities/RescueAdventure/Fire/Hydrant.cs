@@ -28,8 +28,6 @@ public sealed class Hydrant : Component, IPointerDown, IPointerUp
         }
     }
 
-    protected override void OnDisabled() => Turn(isOn: false);
-
     void Turn(bool isOn)
     {
         if (isSquirting == isOn) return;

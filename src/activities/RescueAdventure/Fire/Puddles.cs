@@ -42,7 +42,8 @@ public sealed class Puddles : Component
             var (at, until) = puddles[i];
             if (Time.Now >= until) continue;
             float size = puddleScaleMultiplier * puddleAnimationCurve.At(1 - (float)(until - Time.Now) / puddleTimeOut);
-            shown[count++] = new() { Position = at, Size = size * look.Size.To, Lifetime = 1, Colour = look.StartColour.From, Turn = 73 * i };
+            shown[count++] = new() { Position = at, Size = size * look.Size.To, Lifetime = 1, Colour = look.StartColour.From,
+                Turn = 73 * i };
         }
         if (count > 0 || look.Count > 0) look.SetParticles(shown.AsSpan(0, count));
     }

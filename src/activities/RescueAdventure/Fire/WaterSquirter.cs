@@ -80,7 +80,8 @@ public sealed class WaterSquirter : Component
         for (dist += Time.Delta * velocity; dist > gap; dist -= gap)
         {
             var at = from + way * dist;
-            particles[pointer] = new() { IsActive = true, Position = at, PrevPosition = at, Velocity = way * velocity, Scale = particleScaleMultiplier };
+            particles[pointer] = new() { IsActive = true, Position = at, PrevPosition = at, Velocity = way * velocity,
+                Scale = particleScaleMultiplier };
             pointer = (pointer + 1) % maxParticles;
         }
         if (SquirtTarget.OrNone() is { } target) CurrentAimPosition = GetCurrentAimPosition(way * velocity, target.Position);
@@ -143,7 +144,8 @@ public sealed class WaterSquirter : Component
         int count = 0;
         foreach (ref var drop in particles.AsSpan())
             if (drop.IsActive)
-                shown[count++] = new() { Position = drop.Position, Velocity = drop.Velocity, Size = drop.Scale * drops.Size.To, Lifetime = 1, Colour = drops.StartColour.From };
+                shown[count++] = new() { Position = drop.Position, Velocity = drop.Velocity, Size = drop.Scale * drops.Size.To,
+                    Lifetime = 1, Colour = drops.StartColour.From };
         if (count > 0 || drops.Count > 0) drops.SetParticles(shown.AsSpan(0, count));
     }
 

@@ -10,8 +10,8 @@ public sealed class BackgroundFireman : Human
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (wave is { IsRunning: true } || Camera.Main is not { } eye) return;
-        WaveAt(eye.Transform);
+        if (wave is { IsRunning: true }) return;
+        this.WaveAtViewer();
         After(ref wave, WaveTime, static () => { });
     }
 

@@ -37,5 +37,8 @@ public sealed class BackgroundParalax : Component
         // The finish stands beside the road: what comes in sight with it goes just as fast.
         Speed = finish.Approach ?? bgSpeed * fireTruck.CurrentSpeed * paralaxSpeed;
         foreach (var row in rows) row.Speed = Speed;
+        // Both keep their places in the picture, and drive all the same.
+        fireTruck.animator.RollOn(Speed * Time.Delta);
+        fireTruck.game.policeBike.animator.RollOn(Speed * Time.Delta);
     }
 }

@@ -36,7 +36,7 @@ public sealed class DurrinController : TruckFireman
     protected override IEnumerator<Wait> ComeOnBoard()
     {
         yield return Wait.Seconds(1);
-        if (Camera.Main is { } eye) WaveAt(eye.Transform);
+        this.WaveAtViewer();
         yield return Wait.Seconds(1.75f);
         yield return Wait.For(JumpAndBoard());
         Trigger("GrabHose", .3f);

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// The fire engine. It stays in the picture while the road passes it. Each tap makes it faster and keeps it going for some seconds; as long as
-/// it drives, the trip goes on.
+/// The fire engine. It stays in the picture while the road passes it. Each tap makes it faster and keeps it going for some seconds; as long
+/// as it drives, the trip goes on.
 /// </summary>
 public sealed class FireTruck : Component, IPointerDown, IPointerUp
 {
@@ -15,7 +15,9 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Seconds that a tap keeps it going; below the second of them it hurries less.</summary>
     const float Patience = 4, Tired = 3;
 
-    /// <summary>Share of the trip in a second, times how often it was tapped: at most so often, and so much less when nobody does.</summary>
+    /// <summary>
+    /// Share of the trip in a second, times how often it was tapped: at most so often, and so much less when nobody does.
+    /// </summary>
     const float Progressing = 1.45f / 100, MostEager = 3, Eager = 2, LessEager = 1.75f;
 
     /// <summary>How far the trip is when the finish comes in sight.</summary>
@@ -92,6 +94,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         Object.IsActive = true;
         Transform.Position = Animal.ScreenLeftPosition(vehicleArrivePoint).Add(x: -5);
         CurrentSpeed = FirstTap;
+        aSourceLoop.Play();
         aSourceOneShot.PlayOneShot(beepBeepClip, .8f);
         GoTo(vehicleArrivePoint, Quickly, () =>
         {
@@ -107,6 +110,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         Transform.Position = vehicleArrivePoint.Position;
         CurrentSpeed = 0;
         isFirstOfDrive = true;
+        if (IsFinishing) ResetProgress();
         State = IsFinishing ? TruckState.Celebrating : TruckState.Parked;
     }
 
@@ -303,7 +307,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     void GoTo(Transform target, float secondsEach, Action done)
     {
         var from = Transform.Position;
-        Over(ref moving, secondsEach * Vector3.Distance(from, target.Position), share => Transform.Position = Vector3.Lerp(from, target.Position, share), done);
+        Over(ref moving, secondsEach * Vector3.Distance(from, target.Position),
+            share => Transform.Position = Vector3.Lerp(from, target.Position, share), done);
     }
 
     // Who has driven off at once meets it a little later.

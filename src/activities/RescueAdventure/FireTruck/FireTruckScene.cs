@@ -38,7 +38,9 @@ sealed class FireTruckScene : SubScene
     {
         var background = game.background = Add<BackgroundParalax>(name: "Country");
         background.fireTruck = truck;
-        background.rows = [Row("Road", 0, 1, Land), Row("Hills", 10, .22f, static (scene, tile) => scene.Add(Skyline.Hills(new(0xF2A98C), new(0xF7C9A8)) with { Wide = Skyline.Repeat, Height = .8f }, parent: tile.Transform))];
+        var hills = Skyline.Hills(new(0xF2A98C), new(0xF7C9A8)) with { Wide = Skyline.Repeat, Height = .8f };
+        background.rows =
+            [Row("Road", 0, 1, Land), Row("Hills", 10, .22f, (scene, tile) => scene.Add(hills, parent: tile.Transform))];
 
         var finish = game.finish = background.finish = Add<FinishLine>(new(-.4f, 0, FarKerb + .45f), "Finish");
         finish.background = background;
@@ -66,20 +68,26 @@ sealed class FireTruckScene : SubScene
         // Tufts would stand in the road.
         Add(new Flooring(grass) { Wide = Skyline.Repeat, Front = -12, Back = 2 * Kerb }, parent: tile.Transform);
         Add(new Flooring(grass) { Wide = Skyline.Repeat, Front = 2 * FarKerb, Back = 22 }, parent: tile.Transform);
-        Add(new Flooring(Pattern.Plain(new(0xA08CA0))) { Wide = Skyline.Repeat, Front = 2 * Kerb, Back = 2 * FarKerb, IsSolid = false }, new(0, .05f, 0), parent: tile.Transform);
+        Add(new Flooring(Pattern.Plain(new(0xA08CA0))) { Wide = Skyline.Repeat, Front = 2 * Kerb, Back = 2 * FarKerb, IsSolid = false },
+            new(0, .05f, 0), parent: tile.Transform);
         tile.Object.Child("Dashes", new(0, .06f, (Lane + PoliceLane) / 2 + .05f), scale: ToySize).Showing(TruckToys.Dashes(Skyline.Repeat));
         for (int i = 0; i < 6; i++)
         {
             float x = (i - 2.5f) * 4;
-            tile.OneOf(mayBeEmpty: false, Prop(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", 1.25f), Prop(Toy.AppleTree(), x, 5, "sfx_leaves_rustle", 1.1f),
+            tile.OneOf(mayBeEmpty: false, Prop(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", 1.25f),
+                Prop(Toy.AppleTree(), x, 5, "sfx_leaves_rustle", 1.1f),
                 Prop(Toy.Poplar(), x, 5.8f, "sfx_leaves_rustle", 1.2f));
-            tile.OneOf(mayBeEmpty: true, Prop(Toy.HayRoll(), x + 2, 4.3f, "sfx_hay_rustle"), Prop(Toy.Bush(), x + 2, 4, "sfx_leaves_rustle"),
-                Prop(Toy.Animal("sheep"), x + 2, 4.1f, "vo_sheep", yaw: 205), Prop(Toy.Sunflower(), x + 1.8f, 3.8f, "sfx_leaves_rustle", 1.1f));
+            tile.OneOf(mayBeEmpty: true,
+                Prop(Toy.HayRoll(), x + 2, 4.3f, "sfx_hay_rustle"),
+                Prop(Toy.Bush(), x + 2, 4, "sfx_leaves_rustle"),
+                Prop(Toy.Animal("sheep"), x + 2, 4.1f, "vo_sheep", yaw: 205),
+                Prop(Toy.Sunflower(), x + 1.8f, 3.8f, "sfx_leaves_rustle", 1.1f));
             tile.Sometimes(Prop(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", .6f));
         }
     }
 
-    SceneObject Prop(Toy toy, float x, float z, string sound, float scale = 1, float yaw = 0) => Add(toy, new(x, 0, z), yaw, scale).Answers(sound).Object;
+    SceneObject Prop(Toy toy, float x, float z, string sound, float scale = 1, float yaw = 0) =>
+        Add(toy, new(x, 0, z), yaw, scale).Answers(sound).Object;
 
     FireTruck AddTruck()
     {
@@ -100,7 +108,7 @@ sealed class FireTruckScene : SubScene
         truck.arrivedClip = SoundOf("truck_hiss_puff");
         truck.beepBeepClip = SoundOf("truck_horn_beep");
         truck.ftBrake = SoundOf("tyres_skid_short");
-        truck.particleBrake = [.. from x in new[] { TruckToys.BackWheel, TruckToys.FrontWheel } select Smoke(new(x / 2, .1f, -1.1f), x < 0 ? 1 : .8f)];
+        truck.particleBrake = [Smoke(new(TruckToys.BackWheel / 2, .1f, -1.1f), 1), Smoke(new(TruckToys.FrontWheel / 2, .1f, -1.1f), .8f)];
         truck.particleStationary = Smoke(new(TruckToys.Back / 2 - .1f, .25f, -.5f), .6f);
         truck.particleStationary.Loops = true;
         truck.particleStationary.Bursts.Clear();
@@ -113,13 +121,6 @@ sealed class FireTruckScene : SubScene
             bounce.fireTruck = truck;
             bounce.fireTruckAnimator = truck.animator;
         });
-        root.With<SpinningWheels>(wheels =>
-        {
-            wheels.wheelRadius = TruckToys.WheelRadius / 2;
-            wheels.vehicleForwardOrientation = -Vector3.UnitX;
-            wheels.wheelTransforms = [.. new[] { Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft }.Select(joint => toy.Handle(joint))];
-        });
-
         Add("Wheels").With<WheelController>(wheels =>
         {
             wheels.game = game;
@@ -194,7 +195,8 @@ sealed class FireTruckScene : SubScene
 
     void AddDriver(FireTruck truck)
     {
-        var driver = Add(Toy.Person(Folk.Pibbet), new(TruckToys.DriverAhead / 2, (TruckToys.DriverHigh + .35f) / 2, -.15f), yaw: 112, scale: 1.05f);
+        var driver = Add(Toy.Person(Folk.Pibbet), new(TruckToys.DriverAhead / 2, (TruckToys.DriverHigh + .35f) / 2, -.15f), yaw: 112,
+            scale: 1.05f);
         driver.The<Animator>().SetBool("IsSitting", true);
         truck.driver = driver.With<FireTruckDriver>(it =>
         {
@@ -302,7 +304,8 @@ sealed class FireTruckScene : SubScene
             it.bikeChild = child;
             it.animator = bike.The<Animator>();
             it.policeman = rider.WithLife<PolicemanOnBike>();
-            it.arrivePosition = Mark("Beside the engine", new(3.85f, 0, PoliceLane), yaw: 0);
+            it.splash = Burst(Spray.Splash, new(-.35f, 1.3f, -.4f), child.Transform, seconds: .3f);
+            it.arrivePosition = Mark("Beside the engine", new(4.7f, 0, PoliceLane), yaw: 0);
             it.aSourceOneShotMan = rider.The<SoundSource>();
             it.aSourceOneShotBike = root.With<SoundSource>();
             it.aSourceLoopBike = root.Child("Engine").WithLoop(SoundOf("motorbike_engine_loop"));

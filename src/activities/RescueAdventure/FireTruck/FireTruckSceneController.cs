@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// One trip after the other: two firemen jump onto the engine, the child drives it by tapping, and at the finish there is a party until a tap
-/// begins the next trip.
+/// One trip after the other: two firemen jump onto the engine, the child drives it by tapping, and at the finish there is a party until a
+/// tap begins the next trip.
 /// </summary>
 public sealed class FireTruckSceneController : AbstractSceneController<FireTruckSceneController>
 {
@@ -91,7 +91,8 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         slider.Hide(comesBack: false);
     }
 
-    public void ZoomIn() => CameraEffects.Instance.OrNone()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomDuration, zoomIn, zoomOut);
+    public void ZoomIn() =>
+        CameraEffects.Instance.OrNone()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomDuration, zoomIn, zoomOut);
 
     public void CameraReset() => CameraEffects.Instance.OrNone()?.ResetCamera();
 

@@ -49,12 +49,6 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
         Turn(Math.Clamp(angle + Math.Clamp(step, -MostEachFrame, MostEachFrame), Lowest, Highest));
     }
 
-    protected override void OnDisabled()
-    {
-        touchEventData = null;
-        Turn(Lowest);
-    }
-
     void Turn(float to)
     {
         angle = to;

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A policeman who shares the road. A fast engine catches up with him and has company for a while, a slow one is overtaken. Much water makes
-/// him drop back.
+/// A policeman who shares the road. A fast engine catches up with him and has company for a while, a slow one is overtaken. Much water
+/// makes him drop back.
 /// </summary>
 public sealed class PoliceBike : Component, IPointerClick
 {
@@ -34,6 +34,9 @@ public sealed class PoliceBike : Component, IPointerClick
 
     /// <summary>Where he rides beside the engine.</summary>
     public Transform arrivePosition = null!;
+
+    /// <summary>Where the water hits him.</summary>
+    public ParticleSystem splash = null!;
 
     public SoundSource aSourceOneShotMan = null!, aSourceLoopBike = null!, aSourceOneShotBike = null!;
 
@@ -87,6 +90,7 @@ public sealed class PoliceBike : Component, IPointerClick
     public void HitByWater()
     {
         isHit = true;
+        if (!splash.IsEmitting) splash.Play();
         if (hitReaction is { IsRunning: true }) return;
         Wink();
         aSourceOneShotMan.PlayOneShot(Chance.Pick(policemanHitByWaterSounds));

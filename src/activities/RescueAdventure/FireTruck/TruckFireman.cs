@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A fireman who jumps onto the engine. There a finger makes him spray, higher the further it goes up. He minds how the engine drives, waves
-/// while it stands, and cheers at the finish.
+/// A fireman who jumps onto the engine. There a finger makes him spray, higher the further it goes up. He minds how the engine drives,
+/// waves while it stands, and cheers at the finish.
 /// </summary>
 public abstract class TruckFireman : Human
 {
@@ -13,6 +13,9 @@ public abstract class TruckFireman : Human
     const float LiftByFinger = .2f, Sinking = .75f;
 
     const float WaveInterval = 8, Shouting = .85f;
+
+    /// <summary>Seconds for which the water is still heard.</summary>
+    const float FadeTime = .5f;
 
     /// <summary>His place on the engine.</summary>
     public Transform firetruckAttachPoint = null!;
@@ -37,7 +40,7 @@ public abstract class TruckFireman : Human
     public SoundClip[] characterWOWNoises = [];
 
     HeldNozzle arms = null!;
-    Routine? boarding, waving;
+    Routine? boarding, waving, fading;
     float emissionAmount, lastY;
     bool isFirstCheer;
 
@@ -94,6 +97,7 @@ public abstract class TruckFireman : Human
         lastY = eventData.Position.Y;
         IsSquirtingWater = arms.IsUp = true;
         SetWater(emission);
+        fading?.Stop();
         audioSourceLoop.Volume = 1;
         audioSourceLoop.Play();
         waving?.Stop();
@@ -181,12 +185,6 @@ public abstract class TruckFireman : Human
         if (CanSpray) arms.Point();
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        StopSpraying();
-    }
-
     /// <summary>All that he does until he is on board.</summary>
     protected abstract IEnumerator<Wait> ComeOnBoard();
 
@@ -209,8 +207,9 @@ public abstract class TruckFireman : Human
 
     void StopSpraying()
     {
+        if (!IsSquirtingWater) return;
         IsSquirtingWater = false;
-        audioSourceLoop.Stop();
+        Over(ref fading, FadeTime, share => audioSourceLoop.Volume = 1 - share, audioSourceLoop.Stop);
     }
 
     void SetWater(float amount)
@@ -269,7 +268,7 @@ public abstract class TruckFireman : Human
         while (!game.fireTruck.IsDriving)
         {
             yield return Wait.Seconds(WaveInterval);
-            if (!IsSquirtingWater && Camera.Main is { } eye) WaveAt(eye.Transform);
+            if (!IsSquirtingWater) this.WaveAtViewer();
         }
     }
 }

@@ -26,9 +26,11 @@ static class TruckToys
     static readonly Colour red = new(0xE4352B), trim = Palette.Milk, steel = new(0xC6CEDE), dark = new(0x2F3764);
 
     static readonly AnimatorController moves = ThingMoves.Doing(RideClips.Parked).With("Fire engine on the road",
-        On("brake", Clip.Once("Braking", .9f, static (pose, t) => pose.Turn(Joint.Body, x: 3.2f * Keys(t, 0, 0, .14f, 1, .3f, .6f, .55f, -.35f, .9f, 0)))),
+        On("brake", Clip.Once("Braking", .9f,
+            static (pose, t) => pose.Turn(Joint.Body, x: 3.2f * Keys(t, 0, 0, .14f, 1, .3f, .6f, .55f, -.35f, .9f, 0)))),
         On("slowDown", Clip.Once("RollingOut", .8f, static (pose, t) => pose.Turn(Joint.Body, x: 2 * Keys(t, 0, 0, .25f, 1, .8f, 0)))),
-        On("siren", Clip.Once("DartingAhead", 1, static (pose, t) => pose.Turn(Joint.Body, x: -3.4f * Keys(t, 0, 0, .16f, 1, .5f, .6f, .75f, -.2f, 1, 0)))),
+        On("siren", Clip.Once("DartingAhead", 1,
+            static (pose, t) => pose.Turn(Joint.Body, x: -3.4f * Keys(t, 0, 0, .16f, 1, .5f, .6f, .75f, -.2f, 1, 0)))),
         On("bounce", Clip.Once("Bouncing", .7f, static (pose, t) =>
         {
             pose.Move(Joint.Body, y: .3f * Arc(t, .05f, .4f) - .12f * Settle(t - .42f, 3, 8));
@@ -75,7 +77,8 @@ static class TruckToys
         float each = wide / count;
         for (int row = 0; row < 2; row++)
             for (int i = 0; i < count; i++)
-                b.In((i + row) % 2 == 0 ? Palette.Milk : dark).Box((i + .5f) * each - wide / 2, high - .4f - row * Field, 0, new(each, Field, .16f), .02f, 1);
+                b.In((i + row) % 2 == 0 ? Palette.Milk : dark)
+                    .Box((i + .5f) * each - wide / 2, high - .4f - row * Field, 0, new(each, Field, .16f), .02f, 1);
     });
 
     /// <summary>Lies in the road, so long.</summary>
@@ -95,16 +98,20 @@ static class TruckToys
     static void Draw(MeshBuilder b)
     {
         const float Wide = 2 * Flank;
-        b.In(((Paint)red).Shine(.7f)).Cutout(b.Arched(.3f, Low, WheelRadius + .2f, [BackWheel], new(Back, Deck), new(CabBack + .1f, Deck)), Wide, .25f);
+        b.In(red.Shine(.7f))
+            .Cutout(b.Arched(.3f, Low, WheelRadius + .2f, [BackWheel], new(Back, Deck), new(CabBack + .1f, Deck)), Wide, .25f);
         b.In(steel).Block((Back + CabBack) / 2, Deck - .06f, 0, new(CabBack - Back - .2f, .14f, Wide - .2f), .05f);
-        b.In(trim).Sides(Wide + .08f, .12f, .05f, b.Closed(.1f, new(Back + .2f, 2.55f), new(CabBack, 2.55f), new(CabBack, 2.78f), new(Back + .2f, 2.78f)));
+        b.In(trim).Sides(Wide + .08f, .12f, .05f,
+            b.Closed(.1f, new(Back + .2f, 2.55f), new(CabBack, 2.55f), new(CabBack, 2.78f), new(Back + .2f, 2.78f)));
         for (int i = 0; i < 2; i++)
         {
             // Lockers with roller shutters.
             float from = -2.3f + 2 * i;
-            b.In(steel).Sides(Wide + .1f, .12f, .05f, b.Closed(.1f, new(from, 1.3f), new(from + 1.75f, 1.3f), new(from + 1.75f, 2.35f), new(from, 2.35f)));
+            b.In(steel).Sides(Wide + .1f, .12f, .05f,
+                b.Closed(.1f, new(from, 1.3f), new(from + 1.75f, 1.3f), new(from + 1.75f, 2.35f), new(from, 2.35f)));
             b.In(steel.Mix(dark, .25f));
-            for (int line = 0; line < 3; line++) b.Both(Flank + .08f, z => b.Box(from + .88f, 1.58f + line * .26f, z, new(1.5f, .05f, .04f), .02f, 1));
+            for (int line = 0; line < 3; line++)
+                b.Both(Flank + .08f, z => b.Box(from + .88f, 1.58f + line * .26f, z, new(1.5f, .05f, .04f), .02f, 1));
         }
         b.In(((Paint)Palette.Honey).Shine(.5f)).Block(PerchAt, Deck, .35f, new(2.9f, Perch - Deck, 2.5f), .16f);
         b.In(steel).Block(PerchAt, Perch - .08f, .35f, new(3.05f, .14f, 2.65f), .05f);
@@ -112,7 +119,8 @@ static class TruckToys
         b.In(((Paint)trim).Shine(.5f)).Both(Flank - .12f, z =>
         {
             b.Tube(.09f, 8, new(Back + .2f, Deck + .75f, z), new(CabBack - .1f, Deck + .75f, z));
-            foreach (float x in stackalloc[] { Back + .2f, -4.4f, -2.3f, -.2f, CabBack - .2f }) b.Tube(.08f, 7, new(x, Deck, z), new(x, Deck + .75f, z));
+            foreach (float x in stackalloc[] { Back + .2f, -4.4f, -2.3f, -.2f, CabBack - .2f })
+                b.Tube(.08f, 7, new(x, Deck, z), new(x, Deck + .75f, z));
         });
         b.TailLamps(Back - .02f, 1.8f, 1.5f);
         DrawCab(b, Wide);
@@ -121,12 +129,16 @@ static class TruckToys
     static void DrawCab(MeshBuilder b, float wide)
     {
         const float Nose = Front - .35f, Top = Roof - .35f;
-        var window = b.Closed(.4f, new(CabBack + .5f, Sill), new(Nose - .25f, Sill), new(Nose - .75f, Top - .1f), new(CabBack + .5f, Top - .1f));
+        var window = b.Closed(.4f, new(CabBack + .5f, Sill), new(Nose - .25f, Sill), new(Nose - .75f, Top - .1f),
+            new(CabBack + .5f, Top - .1f));
         b.In(((Paint)red).Shine(.7f)).Sides(wide, .26f, .11f,
-            b.Arched(.5f, Low, WheelRadius + .2f, [FrontWheel], new(CabBack, Roof), new(Nose - .45f, Roof), new(Front, Sill - .1f)), window);
-        b.Slab(wide - .1f, .4f, .22f, new(Front - .6f, Low), new(Front + .04f, Low), new(Front + .04f, Sill - .1f), new(Front - .6f, Sill - .1f));
+            b.Arched(.5f, Low, WheelRadius + .2f, [FrontWheel], new(CabBack, Roof), new(Nose - .45f, Roof), new(Front, Sill - .1f)),
+            window);
+        b.Slab(wide - .1f, .4f, .22f, new(Front - .6f, Low), new(Front + .04f, Low), new(Front + .04f, Sill - .1f),
+            new(Front - .6f, Sill - .1f));
         b.In(red).Block(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, wide - .3f), .1f);
-        b.In(((Paint)trim).Shine(.6f)).Slab(wide + .16f, .3f, .2f, new(CabBack - .12f, Roof - .15f), new(Nose - .15f, Roof - .15f), new(Nose - .5f, Roof + .28f),
+        b.In(((Paint)trim).Shine(.6f)).Slab(wide + .16f, .3f, .2f, new(CabBack - .12f, Roof - .15f), new(Nose - .15f, Roof - .15f),
+            new(Nose - .5f, Roof + .28f),
             new(CabBack - .12f, Roof + .28f));
         b.In(dark).Block((CabBack + Front) / 2, Low, 0, new(Front - CabBack - .8f, .3f, wide - .5f), .1f);
         b.Seat(DriverAhead, DriverHigh, Palette.Ocean, 1.6f, 1.1f);

@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A boom that goes up and down at a tap, or goes along with a finger and then decides for itself. It counts in degrees from lying.</summary>
+/// <summary>
+/// A boom that goes up and down at a tap, or goes along with a finger and then decides for itself. It counts in degrees from lying.
+/// </summary>
 public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
     /// <summary>Open; from where it opens by itself; and from where it was pushed too far.</summary>
@@ -77,7 +79,8 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 
     public void OnDrag(PointerEvent finger)
     {
-        if (finger != this.finger || DragPlane.Through(barrierTransform.Position).PointUnder(finger, Camera.Of(this)) is not { } point) return;
+        if (finger != this.finger) return;
+        if (DragPlane.Through(barrierTransform.Position).PointUnder(finger, Camera.Of(this)) is not { } point) return;
         var way = point - barrierTransform.Position;
         float angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
         if (angle < Below) return;
@@ -92,8 +95,6 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
         if (isDragged ? Raised <= TooFar && (MathF.Abs(speed) < Flick ? Raised >= HalfOpen : speed > 0) : !IsOpen) Raise();
         else Lower();
     }
-
-    protected override void OnDisabled() => LetGo();
 
     void LetGo()
     {

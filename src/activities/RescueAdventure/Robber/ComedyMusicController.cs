@@ -15,7 +15,8 @@ public sealed class ComedyMusicController : Component
     public void Play()
     {
         IsPlaying = true;
-        aSource.Play();
+        // It may still be running down.
+        if (!aSource.IsPlaying) aSource.Play();
         TurnTo(1, WindUpTime);
     }
 
@@ -25,15 +26,9 @@ public sealed class ComedyMusicController : Component
         TurnTo(Lowest, RunDownTime, aSource.Pause);
     }
 
-    protected override void OnDisabled()
-    {
-        IsPlaying = false;
-        aSource.Pause();
-    }
-
     void TurnTo(float pitch, float seconds, Action? done = null)
     {
         float from = aSource.Pitch;
-        if (Object.IsActiveInHierarchy) Over(ref turning, seconds, share => aSource.Pitch = Blend.Between(from, pitch, share), done);
+        Over(ref turning, seconds, share => aSource.Pitch = Blend.Between(from, pitch, share), done);
     }
 }

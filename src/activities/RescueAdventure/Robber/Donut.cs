@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A hand for a doughnut. One falls into it out of the sky as soon as its owner has time, is nibbled now and then, and goes back where it came
-/// from when there is something else to do.
+/// A hand for a doughnut. One falls into it out of the sky as soon as its owner has time, is nibbled now and then, and goes back where it
+/// came from when there is something else to do.
 /// </summary>
 public sealed class Donut : Component
 {
@@ -44,13 +44,6 @@ public sealed class Donut : Component
     }
 
     public void Eat() => Run(Meal());
-
-    // Hands are empty after a rest.
-    protected override void OnDisabled()
-    {
-        IsThere = false;
-        donutGO.IsActive = false;
-    }
 
     IEnumerator<Wait> CatchAndEat(float delay)
     {

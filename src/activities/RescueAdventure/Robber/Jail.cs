@@ -75,14 +75,6 @@ public sealed class Jail : Component, IPointerDown
         Swing(0, Gentle);
     }
 
-    /// <summary>Nobody sees it swing.</summary>
-    protected override void OnDisabled()
-    {
-        swinging?.Stop();
-        IsDoorOpen = false;
-        doorTransform.LocalRotation = Quaternion.Identity;
-    }
-
     void CloseAfter(float seconds) => After(ref closing, seconds, () =>
     {
         IsDoorOpen = false;

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Parks behind its barrier, with a driver who sleeps. A tap wakes him, and he drives once around the block as if there were no people in the
-/// yard.
+/// Parks behind its barrier, with a driver who sleeps. A tap wakes him, and he drives once around the block as if there were no people in
+/// the yard.
 /// </summary>
 public sealed class PoliceCar : Component, IPointerDown
 {
@@ -67,9 +67,6 @@ public sealed class PoliceCar : Component, IPointerDown
         driveOffLine = new([.. wayPoints.Select(static point => new BezierPointSimplified(point.Position, point.Rotation))], 10);
         SetSleeping(true);
     }
-
-    // Whoever comes back finds it where it belongs.
-    protected override void OnDisabled() => Park();
 
     void SetSleeping(bool sleeps)
     {

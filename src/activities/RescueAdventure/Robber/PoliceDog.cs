@@ -122,13 +122,6 @@ public sealed class PoliceDog : Dog, IPrisoner
         whining?.Stop();
     }
 
-    // It is found where it went, not behind the viewer.
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        isBreakingFree = false;
-    }
-
     void Startle()
     {
         if (!isRelieved) Trigger("Freak", .3f);
@@ -189,7 +182,8 @@ public sealed class PoliceDog : Dog, IPrisoner
                 while (!robber.IsFree() && WayToRobber() is var way && Angle.Between(Transform.Forward with { Y = 0 }, way) > TurnedAway)
                 {
                     CurrentWalkSpeed = walkMaxSpeed;
-                    Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookAlong(way), ref turnSpeed, turnSmoothTime);
+                    Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookAlong(way), ref turnSpeed,
+                        turnSmoothTime);
                     yield return Wait.Frame;
                 }
                 CurrentWalkSpeed = 0;

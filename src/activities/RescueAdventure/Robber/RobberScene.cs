@@ -2,7 +2,9 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The yard of a police station on a mild night: a robber behind bars, an officer with an appetite, and a driver who sleeps.</summary>
+/// <summary>
+/// The yard of a police station on a mild night: a robber behind bars, an officer with an appetite, and a driver who sleeps.
+/// </summary>
 sealed class RobberScene : SubScene
 {
     /// <summary>The front of the station, from the line that people are carried along.</summary>
@@ -27,7 +29,6 @@ sealed class RobberScene : SubScene
 
         middle = Mark("Middle");
         var tune = Add("Music").WithLoop(SoundOf("mus_chase_loop"));
-        tune.PlaysOnStart = false;
         tune.Pitch = .01f;
         music = tune.With<ComedyMusicController>(it => it.aSource = tune);
 
@@ -180,8 +181,10 @@ sealed class RobberScene : SubScene
                 car.driverAwakeClip = SoundOf("vo_character_startled_man");
                 car.wayPoints =
                 [
-                    Mark("Parking", parking), Mark("Out of the gate", new(1.9f, 0, -1.45f), 268), Mark("Past the cell", new(-7, 0, -1.45f), 270),
-                    Mark("Round the corner", new(-12, 0, 5), 0), Mark("Behind the station", new(-5, 0, 12), 90), Mark("Home", new(3.2f, 0, 8), ToChild),
+                    Mark("Parking", parking), Mark("Out of the gate", new(1.9f, 0, -1.45f), 268),
+                    Mark("Past the cell", new(-7, 0, -1.45f), 270),
+                    Mark("Round the corner", new(-12, 0, 5), 0), Mark("Behind the station", new(-5, 0, 12), 90),
+                    Mark("Home", new(3.2f, 0, 8), ToChild),
                     Mark("Parked", parking),
                 ];
             });
@@ -210,13 +213,15 @@ sealed class RobberScene : SubScene
             it.clearPhotosClip = SoundOf("photo_swish");
             it.photos =
             [
-                Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.Threatening, .8f), Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, .5f),
+                Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.Threatening, .8f),
+                Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, .5f),
                 Photo(Toy.Animal("dog"), AnimalClips.Calling, .4f), Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, 1.7f),
                 Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.ThrownAway, .5f),
             ];
         });
 
-        static Picture Photo(Toy toy, Clip pose, float at) => new Portrait(toy) { Width = 400, Height = 280, Yaw = 165, Pose = pose, At = at }.Take();
+        static Picture Photo(Toy toy, Clip pose, float at) =>
+            new Portrait(toy) { Width = 400, Height = 280, Yaw = 165, Pose = pose, At = at }.Take();
     }
 
     static Spray Crumbs { get; } = new("Crumbs", static system =>

@@ -4,7 +4,8 @@ namespace Mobbi.RescueAdventure;
 static class StationToys
 {
     /// <summary>From the middle of the yard: the cell, its door's hinge and width, and the little room.</summary>
-    public const float CellAt = -.9f, CellWide = 5.2f, CellHigh = 5, Hinge = 1.7f, DoorWide = 3.85f, RoomAt = -6.75f, RoomWide = 3.2f, RoomHigh = 4.8f;
+    public const float CellAt = -.9f, CellWide = 5.2f, CellHigh = 5, Hinge = 1.7f, DoorWide = 3.85f, RoomAt = -6.75f,
+        RoomWide = 3.2f, RoomHigh = 4.8f;
 
     public const float Left = -14, Right = 3.3f, High = 8.6f, Deep = 3.4f;
 
@@ -15,7 +16,7 @@ static class StationToys
     /// <summary>Stands on the ground and looks at the viewer.</summary>
     public static readonly Model Station = Model.Of(static b =>
     {
-        b.In(((Paint)wall).Shine(.15f)).Cutout(b.Closed(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, High), new(Left, High)), Thick, .08f,
+        b.In(wall.Shine(.15f)).Cutout(b.Closed(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, High), new(Left, High)), Thick, .08f,
             Hole(b, CellAt, CellWide, CellHigh), Hole(b, RoomAt, RoomWide, RoomHigh));
         b.Box(Right - .2f, High / 2, Deep / 2, new(.4f, High, Deep), .08f);
         b.In(((Paint)trim).Shine(.3f));
@@ -63,7 +64,8 @@ static class StationToys
         b.In(((Paint)Palette.Milk).Shine(.5f)).Box(0, 0, -.15f, new(.95f, .85f, 1.7f), .24f);
         b.In(Palette.Ocean).Box(0, .5f, -.2f, new(1.15f, .14f, 1.9f), .06f);
         b.In(((Paint)Palette.Night).Shine(1));
-        using (b.At(new Vector3(0, -.02f, -1), pitch: -90)) b.Turn(24, .05f, new(0, 0), new(.36f, 0), new(.36f, .2f), new(.24f, .24f), new(0, .26f));
+        using (b.At(new Vector3(0, -.02f, -1), pitch: -90))
+            b.Turn(24, .05f, new(0, 0), new(.36f, 0), new(.36f, .2f), new(.24f, .24f), new(0, .26f));
         b.In(Palette.Milk).Ball(new(.1f, .1f, -1.24f), new Vector3(.08f, .08f, .03f), 4);
         b.In(new Colour(0xFF5040).Bright()).Ball(new(.32f, .28f, -1), .08f, 4);
     });
@@ -105,6 +107,7 @@ static class StationToys
         b.Box(x, high + .17f, -.38f, new(wide + .8f, .36f, .3f), .09f);
     }
 
-    static Outline Shield(MeshBuilder b, float size) => b.Closed(.2f, new(-size * .85f, size * .8f), new(size * .85f, size * .8f), new(size * .8f, -size * .2f),
+    static Outline Shield(MeshBuilder b, float size) =>
+        b.Closed(.2f, new(-size * .85f, size * .8f), new(size * .85f, size * .8f), new(size * .8f, -size * .2f),
         new(0, -size), new(-size * .8f, -size * .2f));
 }

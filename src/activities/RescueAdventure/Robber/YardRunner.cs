@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// What the robber and the officer have in common. Both run about, tease each other from afar, love doughnuts, can be locked up, and had better
-/// look out for the car.
+/// What the robber and the officer have in common. Both run about, tease each other from afar, love doughnuts, can be locked up, and had
+/// better look out for the car.
 /// </summary>
 public abstract class YardRunner : Human, IPrisoner
 {
@@ -98,8 +98,8 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>
-    /// Makes fun of the other one, or threatens him, for as long as one of them is out of reach. In the middle of a flight he lands first, and then
-    /// sees for himself.
+    /// Makes fun of the other one, or threatens him, for as long as one of them is out of reach. In the middle of a flight he lands first,
+    /// and then sees for himself.
     /// </summary>
     public void Tease()
     {
@@ -248,13 +248,6 @@ public abstract class YardRunner : Human, IPrisoner
     {
         base.OnCreated();
         autoTurnToCamera = false;
-    }
-
-    // A finger that lost him in the air, or the view that went away.
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        IsBumped = isBreakingFree = IsTeasing = false;
     }
 
     void StandUp()
@@ -439,7 +432,8 @@ public abstract class YardRunner : Human, IPrisoner
         var here = Transform.Position;
         // Nobody runs into the station, or out of the picture at the viewer's feet.
         var next = here + RunVelocity * Time.Delta;
-        Transform.Position = next with { Z = MathF.Max(MathF.Min(next.Z, MathF.Max(here.Z, midPoint.Position.Z + Station)), midPoint.Position.Z - Deep) };
+        float far = MathF.Max(here.Z, midPoint.Position.Z + Station);
+        Transform.Position = next with { Z = MathF.Max(MathF.Min(next.Z, far), midPoint.Position.Z - Deep) };
         ResetNeckRotations();
     }
 

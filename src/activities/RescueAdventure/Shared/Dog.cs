@@ -92,7 +92,8 @@ public class Dog : Animal, IHitByWaterHandler
     /// <summary>Turns round and sits, unless it faces the viewer already.</summary>
     public virtual void TurnToCamera()
     {
-        if (Camera.Main is { } eye && Angle.Between(Transform.Forward with { Y = 0 }, (eye.Transform.Position - Transform.Position).With(y: 0)) > TurnedAway)
+        if (Camera.Main is { } eye
+            && Angle.Between(Transform.Forward with { Y = 0 }, (eye.Transform.Position - Transform.Position).With(y: 0)) > TurnedAway)
             Restart(ref behaviour, TurnAndSit());
     }
 

@@ -7,4 +7,9 @@ static class Glances
     {
         if (Camera.Main is { } eye) who.SetTemporaryObjectOfInterest(eye.Transform, seconds, true);
     }
+
+    public static void WaveAtViewer(this Human who)
+    {
+        if (Camera.Main is { } eye) who.WaveAt(eye.Transform);
+    }
 }

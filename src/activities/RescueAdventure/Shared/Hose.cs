@@ -26,7 +26,7 @@ public sealed class Hose : BezierHose
         [
             .. from gulp in Enumerable.Range(-1, gulpsAmount + 2)
                let middle = (gulp + phase / (float)Phases) / gulpsAmount
-               from key in new[] { new CurveKey(middle - gulpLength, 1), new CurveKey(middle, gulpMagnitude), new CurveKey(middle + gulpLength, 1) }
+               from key in new CurveKey[] { new(middle - gulpLength, 1), new(middle, gulpMagnitude), new(middle + gulpLength, 1) }
                select key,
         ]))];
     }

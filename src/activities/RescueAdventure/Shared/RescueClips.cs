@@ -47,7 +47,8 @@ static class RescueClips
     /// <summary>Lifts the left hind leg, looks as if nothing were the matter, and shakes it twice.</summary>
     public static readonly Clip Peeing = Clip.Once("Peeing", 2.4f, static (pose, t) =>
     {
-        float lift = Keys(t, 0, 0, .25f, -.1f, .5f, 1.08f, .62f, 1, 1.7f, 1, 2.3f, 0), shake = Swing(t, 6) * Keys(t, 1.6f, 0, 1.7f, 1, 2, 1, 2.1f, 0);
+        float lift = Keys(t, 0, 0, .25f, -.1f, .5f, 1.08f, .62f, 1, 1.7f, 1, 2.3f, 0),
+            shake = Swing(t, 6) * Keys(t, 1.6f, 0, 1.7f, 1, 2, 1, 2.1f, 0);
         pose.Turn(Hips, z: -9 * lift);
         pose.Turn(HindlegLeft, x: 12 * lift + 10 * shake, z: -74 * lift);
         pose.Turn(HindlegRight, z: 9 * lift);
@@ -120,7 +121,8 @@ static class RescueClips
     public static readonly Clip Provoking = Clip.Once("Provoking", 2.4f, static (pose, t) =>
     {
         float ears = Keys(t, 0, 0, .2f, 1.08f, .32f, 1, .95f, 1, 1.15f, 0), flutter = Swing(t, 5) * ears;
-        float back = Keys(t, 1, 0, 1.3f, 1, 2.05f, 1, 2.35f, 0), wiggle = Swing(t - 1.3f, 3.4f) * Keys(t, 1.25f, 0, 1.4f, 1, 1.95f, 1, 2.1f, 0);
+        float back = Keys(t, 1, 0, 1.3f, 1, 2.05f, 1, 2.35f, 0),
+            wiggle = Swing(t - 1.3f, 3.4f) * Keys(t, 1.25f, 0, 1.4f, 1, 1.95f, 1, 2.1f, 0);
         pose.Move(Root, y: .16f * MathF.Abs(Swing(t, 2.5f)) * ears + .35f * (Arc(t, 1, 1.3f) + Arc(t, 2.05f, 2.35f)));
         pose.Turn(Root, y: 180 * back);
         pose.Turn(Hips, y: 20 * wiggle, z: 10 * Swing(t, 2.5f) * ears + 14 * wiggle);

@@ -35,7 +35,9 @@ static class RescueSounds
         Tunes = { ["chase"] = Chase },
         Recipes =
         [
-            new("step+note", -26, static name => Material.Marimba.Hit(Pitch.Step(name.Number + 1), .5, .7) + (Material.Glass.Hit(Pitch.Step(name.Number + 6), .3) * .25).After(.03)),
+            new("step+note", -26, static name =>
+                Material.Marimba.Hit(Pitch.Step(name.Number + 1), .5, .7)
+                + (Material.Glass.Hit(Pitch.Step(name.Number + 6), .3) * .25).After(.03)),
             new("long+siren", -31, Wail) { Means = "siren" },
             Recipe.Like("cat+scream", "cat_meow_short"),
             new("robber+taunt", -25, Taunt) { Kind = SoundKind.Voice },
@@ -48,7 +50,8 @@ static class RescueSounds
     static Audio Wail(SoundName name)
     {
         double low = Pitch.OfKey(64), high = Pitch.OfKey(69);
-        return Wave.Round(3.4, Line((0, low), (.48, low), (.52, high), (.98, high), (1.02, low), (1.48, low), (1.52, high), (1.98, high), (2.02, low),
+        return Wave.Round(3.4, Line((0, low), (.48, low), (.52, high), (.98, high), (1.02, low), (1.48, low), (1.52, high),
+            (1.98, high), (2.02, low),
             (2.48, low), (2.52, high), (3.4, high)), 1.3).Low(1800) * Swell(.03, .35) * .8;
     }
 

@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure.Tests;
 
-/// <summary>Lights the fire, holds a fireman until it is out, and then sees what else there is: water, a dog, a door and an alarm.</summary>
+/// <summary>
+/// Lights the fire, holds a fireman until it is out, and then sees what else there is: water, a dog, a door and an alarm.
+/// </summary>
 sealed class FireRound() : Round("RescueAdventure/Fire")
 {
     protected override void Play()

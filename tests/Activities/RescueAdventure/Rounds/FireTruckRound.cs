@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure.Tests;
 
-/// <summary>Drives by tapping, and on the way sprays, lifts the ladder, brakes and soaks the police, until the whole trip is done.</summary>
+/// <summary>
+/// Drives by tapping, and on the way sprays, lifts the ladder, brakes and soaks the police, until the whole trip is done.
+/// </summary>
 sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
 {
     protected override void Play()

@@ -9,7 +9,8 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
     {
         var (robber, officer) = (The<Robber>(), The<ChasingOfficer>());
         var jail = The<Jail>();
-        Until("the robber is behind bars, and she is free", () => robber.IsInJail && robber.SnapPeg is JailSnapPeg && officer.IsFree(), () =>
+        var isOver = () => robber.IsInJail && robber.SnapPeg is JailSnapPeg && officer.IsFree();
+        Until("the robber is behind bars, and she is free", isOver, () =>
         {
             // Whoever has the cell comes out first.
             if (jail.jailPeg.AttachedItem is { } other && other != (ISnappable)robber) Tap(jail);
