@@ -3,8 +3,8 @@ using Toybox.Toys.Building;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Somebody wants to cross, and there is a gap in the road. Once it is full, the bulldozer comes and the car goes over. Then the vacuum opens
-/// the gap again, and the next car drives up.
+/// Somebody wants to cross, and there is a gap in the road. Once it is full, the bulldozer comes and the car goes over. Then the vacuum
+/// opens the gap again, and the next car drives up.
 /// </summary>
 public sealed class BB_SceneController : AbstractSceneController<BB_SceneController>
 {
