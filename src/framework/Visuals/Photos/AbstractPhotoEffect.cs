@@ -17,7 +17,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     const float StartScale = .15f, SwipeSpeed = 1.5f;
 
-    readonly RunToken flashes = new(), clearings = new();
+    readonly RunToken clearings = new();
     UiRect[] pictures = [];
     RunToken[] animations = [];
 
@@ -49,7 +49,8 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected void TakePicture()
     {
         counter++;
-        Run(Flash());
+        // Each tap takes a photo. A flash for each would bleach the picture, and flicker.
+        if (!flashImage!.Object.IsActive) Run(Flash());
         Run(AnimateNextFramedImage());
         Run(ClearPicturesCoroutine(ShowTime, -Vector2.UnitX, easeIn: true));
     }
@@ -143,14 +144,8 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     IEnumerator<Wait> Flash()
     {
-        var run = flashes.Next();
         flashImage!.Object.IsActive = true;
-        for (float time = 0; time < FlashTime; time += Time.Delta)
-        {
-            flashImage.Colour = Tint.White.Faded(1 - time);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
+        yield return Over(FlashTime, share => flashImage.Colour = Tint.White.Faded(1 - share));
         flashImage.Object.IsActive = false;
     }
 
