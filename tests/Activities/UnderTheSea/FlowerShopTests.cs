@@ -69,6 +69,8 @@ public sealed class FlowerShopTests
             Assert.True(planted.bubbleParticles.Rate > 0);
             play.Run(1.5f);
             Assert.Equal(0, planted.bubbleParticles.Rate);
+            // Its face looks at the child again.
+            Assert.InRange(planted.Transform.Forward.Z, .95f, 1);
         }
     }
 

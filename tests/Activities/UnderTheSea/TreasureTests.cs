@@ -25,6 +25,19 @@ public sealed class TreasureTests
     }
 
     [Fact]
+    public void Those_who_are_seen_on_the_pier_before_the_child_comes_are_still_there_when_it_does()
+    {
+        Dive();
+        play.Tap("Left arrow").Run(4);
+        var seen = OnPier();
+        play.Tap("Right arrow").Run(1);
+        Assert.Equal(seen, OnPier());
+        Assert.All(seen, Assert.NotNull);
+
+        static List<object?> OnPier() => [.. Hunt.pierPegs.Select(static peg => peg.AttachedItem)];
+    }
+
+    [Fact]
     public void Two_coins_that_are_found_at_once_are_counted_in_turn_and_both_shine()
     {
         Hunt.CollectCoin(Hunt.caveGenerator.Coins[0]);

@@ -298,7 +298,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Vector3 from = SwimTarget - at, to = goal - at;
         float duration = Vector3.Distance(SwimTarget, goal) / maxSwimSpeed;
         ShowSpeed(maxSwimSpeed);
-        yield return Over(duration, share => SwimTarget = flower.Transform.Position + Blend.Arc(from, to, share), asLongAs: () => run.IsNewest);
+        yield return Over(duration, share => SwimTarget = flower.Transform.Position + Blend.Arc(from, to, share),
+            asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
         turnTarget = flower.Transform;
         ShowSpeed(maxSwimSpeed * .33f);

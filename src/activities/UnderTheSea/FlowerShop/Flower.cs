@@ -104,7 +104,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         bool obeys = Obeys(finger);
         if (finger == touchEventData) touchEventData = null;
         if (!obeys) return;
-        Game.InactivityTimer = 0;
+        if (!Game.IsCelebrating) Game.InactivityTimer = 0;
         Fish.StopFollowingFlower(this);
         if (finger.IsDragging) Drop();
         else Tap();
@@ -154,10 +154,12 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void Spin() => Run(SpinCoroutine(float.PositiveInfinity, static time => MathF.Min(time, 1)));
 
+    /// <summary>About once round, until its face looks at the child again.</summary>
     public void TapSpin()
     {
+        float turns = 1.5f - (Transform.Angles.Y / 360 + .5f).Wrapped(1);
         Play(spinClip);
-        Run(SpinCoroutine(1, static time => 1 - time));
+        Run(SpinCoroutine(1, time => 2 * turns * (1 - time)));
     }
 
     /// <summary>Floats away, and is gone as soon as it is out of sight.</summary>
