@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>The calf. It darts off, lets off bubbles or leaps out of the water, and circles a diver who is let go beside it.</summary>
 public sealed class BabyWhaleCameo : WhaleCameo
 {
-    public enum InteractionType { DartForward, Belch, Flip, Squirt, Corkscrew }
+    public enum InteractionType { DartForward, Belch, Flip }
 
     const float rotSmoothTime = .45f, zPos = 1.13f, surfaceLevel = -.5f, ScaresDiverWithin = 3.5f;
 
@@ -47,7 +47,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         if (!IsFree || IsDragged) return;
         StopSwimming();
         turnCoroutineID.Cancel();
-        ResetTimer();
+        Sea.ResetTimer();
         Run(Circle(Sea.Diver.Transform));
     }
 
@@ -75,7 +75,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
-            ResetTimer();
+            Sea.ResetTimer();
             var place = eventData.PointOn(draggingPlane) + offset;
             hand.Follow(place);
             if (MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag)
@@ -110,7 +110,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     public void DoInteraction(InteractionType type)
     {
-        ResetTimer();
+        Sea.ResetTimer();
         switch (type)
         {
             case InteractionType.DartForward:
@@ -124,13 +124,6 @@ public sealed class BabyWhaleCameo : WhaleCameo
                 CallAfter(.5f, () => EyesClosed(.55f));
                 pSystemFart.Play();
                 Run(TapInteractionCoroutine("Belch", 1));
-                break;
-            case InteractionType.Squirt:
-                Run(TapInteractionCoroutine("Squirt", 6));
-                break;
-            case InteractionType.Corkscrew:
-                EyesClosed(2.2f);
-                Run(TapInteractionCoroutine("Corkscrew", 3.6f));
                 break;
             case InteractionType.Flip:
                 StopSwimming();
@@ -156,7 +149,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         animator.SetTrigger(trigger);
         isPerformingInteraction = true;
         yield return Wait.Seconds(seconds);
-        ResetTimer();
+        Sea.ResetTimer();
         isPerformingInteraction = false;
     }
 

@@ -18,15 +18,12 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     Transform hidingPoint = null!;
     float rotVelocity;
     int dizzyCount;
-    bool isExiting, isPerformingInteraction, doForceExit;
+    bool isExiting, isPerformingInteraction;
 
     /// <summary>From the moment that it sets out to hide until it is back.</summary>
     public bool IsHiding { get; private set; }
 
-    /// <summary>Set by whoever carries it: meanwhile it neither swims, hides nor leaves.</summary>
-    public bool IsDragged { get; set; }
-
-    public bool CanExit => !isPerformingInteraction && !IsDragged;
+    public bool CanExit => !isPerformingInteraction;
 
     public SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.BossyFish;
 
@@ -42,10 +39,6 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     public void Destroy() => Object.Destroy();
 
-    public void ForceExit() => doForceExit = true;
-
-    public Plane GetDraggingPlane() => DragPlane.Through(Transform.Position with { Z = DartDepth });
-
     /// <summary>Bubbles for each unit that it swims.</summary>
     public void ParticleChange(float amount)
     {
@@ -55,7 +48,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public void OnPointerDown(PointerEvent finger)
     {
         if (isExiting || isPerformingInteraction) return;
-        ResetTimer();
+        Sea.ResetTimer();
         swimCoroutineID.Cancel();
         rests.Cancel();
         if (IsHiding) Run(ComeOutOfHiding());
@@ -77,16 +70,11 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         SwimToWaitingPosition(.4f);
     }
 
-    void ResetTimer()
-    {
-        if (!doForceExit) Sea.ResetTimer();
-    }
-
     void ShowSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
     void TryScareDiverAway()
     {
-        if (!IsDragged && Transform.DistanceTo(Sea.Diver.Transform) < ScaresDiverWithin) Sea.Diver.SwimAway();
+        if (Transform.DistanceTo(Sea.Diver.Transform) < ScaresDiverWithin) Sea.Diver.SwimAway();
     }
 
     void SwimToWaitingPosition(float speedMultiplier)
@@ -102,13 +90,13 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         {
             Transform.Position = Vector3.Lerp(start, target, share);
             Transform.Steer(heading, ref rotVelocity, smoothTime);
-        }, asLongAs: () => run.IsNewest && !IsDragged);
+        }, asLongAs: () => run.IsNewest);
     }
 
     Wait Turn(Quaternion to, float seconds, RunToken.RunOf run)
     {
         var from = Transform.Rotation;
-        return Over(seconds, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: () => run.IsNewest && !IsDragged);
+        return Over(seconds, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
@@ -116,7 +104,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         var run = swimCoroutineID.Next();
         yield return Leg(target, duration, .45f, run);
         if (!run.IsNewest) yield break;
-        ResetTimer();
+        Sea.ResetTimer();
         if (isExiting)
         {
             Destroy();
@@ -141,7 +129,6 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         var rest = rests.Next();
         yield return Wait.Seconds(RestSeconds);
-        while (IsDragged) yield return Wait.Frame;
         if (rest.IsNewest) Run(HideBehindObjects());
     }
 
@@ -149,14 +136,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         var run = swimCoroutineID.Next();
         IsHiding = isPerformingInteraction = true;
-        ResetTimer();
+        Sea.ResetTimer();
         ShowSpeed(3);
         hidingPoint = Chance.Pick(Sea.bossyFishHidingPoints);
         for (int i = 0; i < hidingPoint.Children.Count; i++) yield return Leg(hidingPoint.Children[i].Position, i == 0 ? 1 : .4f, .3f, run);
         isPerformingInteraction = false;
         yield return Turn(Swimming.Sideways(Transform.Position.X < Camera.Of(this).Transform.Position.X ? 1 : -1), .4f, run);
         ShowSpeed(1);
-        ResetTimer();
+        Sea.ResetTimer();
     }
 
     IEnumerator<Wait> ComeOutOfHiding()
@@ -185,7 +172,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         Sea.Play(clip);
         animator.SetTrigger(animation);
         yield return Wait.Seconds(playTime);
-        ResetTimer();
+        Sea.ResetTimer();
         isPerformingInteraction = false;
         Run(ObjectHidingCoroutine());
     }

@@ -10,6 +10,4 @@ public readonly struct NullCameo : ISnapHappyCameo
     public void Exit(SnapHappySeaController.Direction direction) { }
 
     public void Destroy() { }
-
-    public void ForceExit() { }
 }

@@ -10,7 +10,6 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected float rotVelocity, snapRotVelocityDrag;
 
     Routine? swimToPositionCoroutine, returning;
-    bool doForceExit;
 
     public bool CanExit => !isPerformingInteraction && !IsDragged;
 
@@ -25,8 +24,6 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     public virtual void Destroy() => Object.Destroy();
 
-    public void ForceExit() => doForceExit = true;
-
     public override void OpenEyes() { }
 
     public override void CloseEyes() { }
@@ -37,7 +34,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     {
         if (!IsFree) return;
         base.OnPointerDown(eventData);
-        ResetTimer();
+        Sea.ResetTimer();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -51,11 +48,6 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected override void SetInAirAnimationState() { }
 
     protected override void SetDraggedAnimationState() { }
-
-    protected void ResetTimer()
-    {
-        if (!doForceExit) Sea.ResetTimer();
-    }
 
     protected bool IsSwimming => swimToPositionCoroutine is { IsRunning: true };
 
@@ -75,11 +67,13 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier, thenWhat));
     }
 
-    /// <summary>After a drag: turns to the middle, and later swims back, as soon as it is not busy. It may have been put beside the picture.</summary>
+    /// <summary>
+    /// After a drag: turns to the middle, and later swims back, as soon as it is not busy. It may have been put beside the picture.
+    /// </summary>
     protected void SwimBackAfter(float seconds)
     {
         if (!IsFree) return;
-        ResetTimer();
+        Sea.ResetTimer();
         TurnTo();
         Restart(ref returning, Later());
 
@@ -96,7 +90,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     protected void TurnTo() => Run(TurnToCoroutine(SnapHappySeaController.FacingTheMiddle(Transform)));
 
-    protected virtual void HandleTurned() => ResetTimer();
+    protected virtual void HandleTurned() => Sea.ResetTimer();
 
     protected void EyesClosed(float seconds)
     {
@@ -109,8 +103,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
         var (run, from) = (turnCoroutineID.Next(), Transform.Rotation);
-        yield return Over(1, share => Transform.Rotation = Blend.Between(from, target, share * 1), asLongAs: () => !IsDragged
-            && run.IsNewest);
+        yield return Over(1, share => Transform.Rotation = Blend.Between(from, target, share), asLongAs: () => !IsDragged && run.IsNewest);
         HandleTurned();
     }
 }
