@@ -7,7 +7,7 @@ namespace Mobbi.AmusementPark;
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
     const int Visitors = 4;
-    const float NearSeller = 1.25f;
+    const float NearSeller = 1.25f, Elbows = 1;
 
     /// <summary>Where visitors stand about. Further left, they would hide the crank of the carousel.</summary>
     const float Leftmost = -1, Rightmost = 3;
@@ -324,7 +324,22 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     {
         var next = cameos[cameoIndex];
         cameoIndex = (cameoIndex + 1) % cameos.Length;
-        After(ref cameoRoutine, Chance.Between(5, 10f), () => next.EnterScene(cameoEntryPoint, doRun: false));
+        After(ref cameoRoutine, Chance.Between(5, 10f), () =>
+        {
+            ClearGuestSpot();
+            next.EnterScene(cameoEntryPoint, doRun: false);
+        });
+    }
+
+    // Whoever has been put down there would hide the guest.
+    void ClearGuestSpot()
+    {
+        foreach (var fig in activeFigs.FindAll(fig => fig is { IsIdle: true, IsAttached: false, IsDragging: false }
+            && MathF.Abs(fig.Transform.Position.X - cameoEntryPoint.Position.X) < Elbows))
+        {
+            fig.origin.Position = fig.Transform.Position with { X = Chance.Between(Leftmost, Rightmost) };
+            fig.Do(errand => ComeIn(errand, fig));
+        }
     }
 
     void HandleCameoTimeout(AbstractCameoTottle cameo)
