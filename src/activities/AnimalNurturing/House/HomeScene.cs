@@ -285,7 +285,8 @@ sealed class HomeScene : SubScene
         Add(new Walling(Pattern.Boards(new(0xF6E8C4))) { Lower = Pattern.Bricks(new(0xE8B48E)), LowerHigh = 1.6f }, new(0, 0, Back));
         Add("Porch", new(0, 0, Back - .2f)).Showing(HouseToys.Porch);
         Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).Answers("sfx_heart_pop");
-        foreach (float side in new[] { -1f, 1f }) Add(Toy.FlowerTub(), new(side * 7.6f, 0, 2.4f), scale: 1.3f).Answers("sfx_leaves_rustle");
+        // In front: behind the pets, no finger would find them.
+        foreach (float side in (float[])[-1, 1]) Add(Toy.FlowerTub(), new(side * 6.9f, 0, -1.7f)).Answers("sfx_leaves_rustle");
         var hopeful = garden.With<HopefulPets>();
         foreach (var pet in Enum.GetValues<PetType>())
         {

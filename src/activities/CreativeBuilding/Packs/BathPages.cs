@@ -13,7 +13,7 @@ static class BathPages
         ]),
         new(Frog, Folk.PoolChild, "turtle", static () =>
         [
-            new(Toy.WashBasin(), 9.6f, 6.6f, "drip"), new(Toy.Shampoo(), -9, 3, "squeeze", 1.8f),
+            new(Toy.WashBasin(), 9.6f, 6.6f, "drip"), new(Toy.Shampoo(), -10.2f, 3, "squeeze", 1.8f),
             new(Toy.Sponge(), -8.3f, .4f, "squeak", 1.4f),
         ]),
         new(Submarine, Folk.Diver, "seal", static () =>

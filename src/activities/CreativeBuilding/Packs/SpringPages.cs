@@ -18,7 +18,7 @@ static class SpringPages
         ]),
         new(Ladybird, Folk.Ekwa, "duckling", static () =>
         [
-            new(Toy.Hive(), -9.8f, 6, "bees"), new(Toy.Daisy(), 8.6f, 1, "flower", 1.5f), new(Toy.Bluebell(), 9.8f, 4, "bell", 1.5f),
+            new(Toy.Hive(), -9.8f, 6, "bees"), new(Toy.Daisy(), 8.6f, 1, "flower", 1.5f), new(Toy.Bluebell(), -8.5f, .8f, "bell", 1.5f),
         ]),
         new(Bunny, Folk.BunnyChild, "lamb", static () =>
         [

@@ -199,7 +199,7 @@ sealed class CampScene : SubScene
             new(6.4f, 5),
             new(2, 8.2f), new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(Bank - .1f, -2));
         river.Tag = CampingFunBall.WaterTag;
-        river.Boxed(new(10, 1, 12), new(Bank + 5.2f, -.46f, -2));
+        river.Boxed(new(10, 1, 9), new(Bank + 5.2f, -.46f, -.5f));
         var splashes = CampingSplashController.AddTo(this);
         river.With<CampingFunRiver>().splashController = splashes;
 
