@@ -9,6 +9,9 @@ static class Sitters
     /// <summary>Half the width that somebody takes who sits among bricks, and the height.</summary>
     const float HalfWide = .38f, High = 1.9f;
 
+    /// <summary>Degrees to which they turn their heads: what is built is behind them, and their faces are to be seen.</summary>
+    const float Glance = 55;
+
     /// <summary>
     /// Gives a building its clicks, and a first person whom nobody sees: he says how deep loose bricks lie, and how much room people need.
     /// </summary>
@@ -27,6 +30,7 @@ static class Sitters
         {
             person.polygonCollider2d = SideOf(toy);
             person.zPos = WalkAt;
+            person.lookRangeMaxAngle = Glance;
             person.hiClip = Sound.Clip("Hello_Generic");
             person.laughClip = Sound.Clip("Laugh_Generic");
             person.buttDropClip = Sound.Clip("toy_land_soft");
@@ -36,7 +40,11 @@ static class Sitters
     }
 
     public static AnimalBrick SettleAnimal(SceneObject toy) =>
-        toy.Airy().WithLife<AnimalBrick>(animal => animal.polygonCollider2d = SideOf(toy));
+        toy.Airy().WithLife<AnimalBrick>(animal =>
+        {
+            animal.polygonCollider2d = SideOf(toy);
+            animal.lookRangeMaxAngle = Glance;
+        });
 
     /// <param name="pegs">From the middle of the brick.</param>
     public static void AddSeats(this KiroBrick brick, BrickShape shape, IEnumerable<float> pegs) => brick.snapPegsForHuman =
