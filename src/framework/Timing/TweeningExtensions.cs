@@ -28,10 +28,10 @@ public static class TweeningExtensions
         return true;
     }
 
-    /// <summary>Hops on the spot and sways.</summary>
+    /// <summary>Hops on the spot and sways, for the eye alone: a finger may take it away meanwhile.</summary>
     /// <param name="direction">What it sways about; the way that it faces, if none is given.</param>
     public static GlideRow Wobble(this Transform t, Vector3? direction = null) => Glides.Row(t)
-        .Append(t.JumpTo(t.Position, .4f, .5f))
+        .Append(t.Punch(t.LocalOf(t.Position.Add(y: .4f)) - t.LocalPosition, .5f, vibrato: 1, elasticity: 0))
         .Join(t.PunchAbout(direction ?? t.Forward, 25, .5f));
 
     /// <inheritdoc cref="Wobble(UiRect)"/>

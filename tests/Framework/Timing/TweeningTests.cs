@@ -50,7 +50,7 @@ public sealed class TweeningTests
     }
 
     [Fact]
-    public void A_wobble_ends_where_it_began()
+    public void A_wobble_leaves_a_thing_as_it_is_and_where_it_has_been_carried_meanwhile()
     {
         var image = new SceneObject("Image").With<UiImage>();
         cup.Transform.Wobble();
@@ -59,8 +59,9 @@ public sealed class TweeningTests
         Assert.True(cup.Transform.Position.Y > .2f);
         Assert.True(Angle.Between(cup.Transform.Rotation, Quaternion.Identity) > 5 && cup.Transform.Forward.IsNear(Vector3.UnitZ));
         Assert.True(Angle.Between(image.Transform.Rotation, Quaternion.Identity) > 5);
+        var carriedTo = cup.Transform.Position = new(3, 1, 0);
         World.Run(1);
-        Assert.True(cup.Transform.Position.IsNear(default));
+        Assert.True(cup.Transform.Position.IsNear(carriedTo));
         Assert.Equal(0, Angle.Between(cup.Transform.Rotation, Quaternion.Identity), .1f);
         Assert.Equal(0, Angle.Between(image.Transform.Rotation, Quaternion.Identity), .1f);
     }

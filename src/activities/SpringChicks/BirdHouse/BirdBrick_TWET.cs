@@ -5,7 +5,7 @@ namespace Mobbi.SpringToLife;
 /// <summary>A bird that is a piece to build with. The vacuum does not take it: it hops down.</summary>
 public sealed class BirdBrick_TWET : BuildComponentProp
 {
-    const float HopTime = .75f, HopHigh = 1.5f, WobbleTime = .5f;
+    const float HopTime = .75f, HopHigh = 1.5f;
 
     public Transform birdModelTransform = null!;
 
@@ -25,10 +25,7 @@ public sealed class BirdBrick_TWET : BuildComponentProp
         isWobbling = true;
         if (playWobbleSfx) Sound.Play(SFX.rem_mobbi_prompt_01, birdModelTransform);
         else Sound.PlayAgain(SFX.stl_chick_chirping, Transform);
-        Glides.Row(this)
-            .Append(birdModelTransform.JumpLocalTo(birdModelTransform.LocalPosition, .4f, WobbleTime))
-            .Join(birdModelTransform.PunchAbout(birdModelTransform.Forward, 25, WobbleTime))
-            .WhenKilled(() => isWobbling = false);
+        birdModelTransform.Wobble().WhenKilled(() => isWobbling = false);
     }
 
     public void JumpToFloor()

@@ -21,7 +21,6 @@ sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
     protected override void HandleTap()
     {
         TriggerSurprise();
-        Glides.Finish(Transform);
         Transform.Wobble();
         this.Get<AnalogClock>()?.SpinHands();
     }
