@@ -1,3 +1,4 @@
+using Mobbi.Effects;
 using Mobbi.VetVisit;
 using Toybox.Toys.Practices;
 
@@ -59,6 +60,49 @@ public sealed class VetTests
         play.Run(.6f).Tap(PixelOf(hall.WishedPet.Transform.Position.Add(y: .6f))).RunUntil(() => hall.WishedPet.IsSwinging, 20);
     }
 
+    [Theory, InlineData(0), InlineData(2)]
+    public void The_right_pet_that_is_dropped_into_the_arms_is_spun_once_however_often_it_passed_them(int passes)
+    {
+        var play = Open("Hotel");
+        var hall = PickSceneController.Instance;
+        play.RunUntil(() => hall.IsInPlay, 30);
+        var (pet, owner, spins) = (hall.WishedPet!, hall.Owner!, 0);
+        owner.OnCelebrationBegin += () => spins++;
+        hall.petHotel.DoorOf(pet.animalType)!.Open();
+        play.Run(.6f);
+        var arms = PixelOf(owner.petHoldPoint.Transform.Position);
+
+        int finger = play.Press(PixelOf(pet.Transform.Position.Add(y: .6f)));
+        for (int i = 0; i < passes; i++)
+            play.Move(finger, arms, .3f).Run(.5f).Move(finger, Screen.Size * new Vector2(.5f, .2f), .3f).Run(.2f);
+        play.Move(finger, arms, .3f).Release(finger);
+
+        play.RunUntil(() => owner.IsReadyToExitScene, 10).Run(.1f);
+        Assert.Equal(1, spins);
+    }
+
+    [Fact]
+    public void Clock_and_radio_face_the_child_in_their_box()
+    {
+        var play = Open("Hotel");
+        var hall = PickSceneController.Instance;
+        play.RunUntil(() => hall.IsInPlay, 30);
+        hall.petHotel.DestroyAllItems();
+        play.Run(.1f);
+
+        var (clock, radio) = (InBox<PickClockDistractor>(), InBox<PickRadioDistractor>());
+
+        Assert.True(clock.The<AnalogClock>().hourHand!.Position.Z < clock.Transform.Position.Z);
+        Assert.True(radio.particles.Transform.Position.Z < radio.Transform.Position.Z);
+
+        T InBox<T>() where T : PickProp
+        {
+            var item = hall.distractors.OfType<T>().First().Object.Copy(isActive: true).The<T>();
+            hall.petHotel.AddItem(item);
+            return item;
+        }
+    }
+
     [Fact]
     public void Sore_eyes_heal_although_the_bottle_drips_on()
     {
@@ -71,7 +115,8 @@ public sealed class VetTests
         var bottle = room.treatments.First(item => item.Id == Ailment.Eyes);
 
         int finger = play.Press(PixelOf(bottle.Transform.Position));
-        play.Move(finger, PixelOf(pet.drops[0].Transform.Position + bottle.Transform.Position - bottle.tippingTreatments!.Transform.Position), .5f).Run(2);
+        var tip = bottle.Transform.Position - bottle.tippingTreatments!.Transform.Position;
+        play.Move(finger, PixelOf(pet.drops[0].Transform.Position + tip), .5f).Run(2);
 
         Assert.Same(bottle, room.ActiveTreatment);
         Assert.False(pet.injuredFace.IsShown());
@@ -102,5 +147,11 @@ public sealed class VetTests
     {
         VetVisitSet.Register();
         return Play.Open(PlaySet.WayTo($"VetVisit/{place}")).Run(.1f);
+    }
+
+    sealed class Tunes : List<string>, ISoundListener
+    {
+        public bool Hears(string name) => name.StartsWith("play_") && name.EndsWith("_music");
+        public void OnSoundEvent(string name, Transform? from) => Add(name);
     }
 }

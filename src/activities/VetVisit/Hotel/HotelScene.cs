@@ -16,13 +16,17 @@ sealed class HotelScene : SubScene
 
     static readonly (AnimalType Type, string Species)[] animals =
     [
-        (AnimalType.Duck, "duck"), (AnimalType.Cat, "kitten"), (AnimalType.Pug, "pug"), (AnimalType.Rabbit, "rabbit"), (AnimalType.Panda, "panda"),
+        (AnimalType.Duck, "duck"), (AnimalType.Cat, "kitten"), (AnimalType.Pug, "pug"), (AnimalType.Rabbit, "rabbit"),
+        (AnimalType.Panda, "panda"),
         (AnimalType.Sloth, "sloth"), (AnimalType.Toucan, "toucan"), (AnimalType.YellowBird, "budgie"), (AnimalType.WhitePug, "white pug"),
         (AnimalType.BlackCat, "black cat"), (AnimalType.Llama, "llama"),
     ];
 
     static readonly Look[] people =
-        [Folk.Vorsa, Folk.Caspel, Folk.Wrenna, Folk.Zimma, Folk.Pessa, Folk.Korvid, Folk.Bellun, Folk.Yuvik, Folk.Fennora, Folk.Ennith, Folk.Brevin];
+    [
+        Folk.Vorsa, Folk.Caspel, Folk.Wrenna, Folk.Zimma, Folk.Pessa, Folk.Korvid, Folk.Bellun, Folk.Yuvik, Folk.Fennora, Folk.Ennith,
+        Folk.Brevin,
+    ];
 
     PickSceneController hall = null!;
     AgentBounds floor = null!;
@@ -48,7 +52,8 @@ sealed class HotelScene : SubScene
     void Room()
     {
         WallWindow[] windows = [new(-7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }, new(7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }];
-        Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsTurned = true }) { Back = Wall, Windows = windows });
+        Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsTurned = true })
+            { Back = Wall, Windows = windows });
         hall.windows.AddRange(windows.SelectMany(window => this.Casements(window, Wall, Palette.Milk)));
         foreach (var casement in hall.windows) casement.With<Pastime>();
         hall.windowOpenSound = Audio_AtTheVet.SFX.rem_mobbi_door_open;
@@ -70,7 +75,8 @@ sealed class HotelScene : SubScene
             [right + up, left, left + up, right, middle],
             [middle, right, middle + up, right + up, left],
         ];
-        hotel.petBoxes = [.. colours.Select((colour, i) => PetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
+        hotel.petBoxes = [.. colours.Select((colour, i) =>
+            PetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
         hotel.roof = Add(Roof, new(0, 2 * High, 0), parent: hotel.Transform).Transform;
         hotel.particles = Add(Spray.Smoke, new(0, 2.5f, -.6f)).The<ParticleSystem>();
         hotel.particles.PlaysOnStart = hotel.particles.Loops = false;
@@ -108,7 +114,9 @@ sealed class HotelScene : SubScene
         pet.isTall = isTall;
         pet.collisionHandler = pet.Object.Mingle<FigureCollisionHandler>(floor);
         pet.collisionHandler.ShouldIgnoreCollisions = true;
-        (pet.positiveSound, pet.negativeSound) = ($"sfx_avet_{Pets.VoiceOf(species)}_positive", $"sfx_avet_{Pets.VoiceOf(species)}_negative");
+        string voice = Pets.VoiceOf(species);
+        pet.positiveSound = $"sfx_avet_{voice}_positive";
+        pet.negativeSound = $"sfx_avet_{voice}_negative";
         pet.levelOnePicture = new Portrait(toy).Take();
         pet.levelTwoPicture = new Portrait(toy) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
         pet.levelThreePicture = new Portrait(toy) { Yaw = 215, Dress = Shade }.Take();
@@ -127,7 +135,7 @@ sealed class HotelScene : SubScene
 
     PickClockDistractor Clock()
     {
-        var clock = Add(HotelToys.Clock).Boxed(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
+        var clock = Add(HotelToys.Clock, scale: .85f).Boxed(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
         clock.With<AnalogClock>(face =>
         {
             face.hourHand = Hand(.42f, .07f);
@@ -135,24 +143,26 @@ sealed class HotelScene : SubScene
         });
         return Prop<PickClockDistractor>(clock);
 
-        Transform Hand(float length, float thick) => Add(Sketch.Moulded("Hand", b => b.In(Palette.Poppy).Tube(thick, 6, default, new(0, length, 0))),
-            new(0, 1.1f, -.3f), parent: clock.Transform).Transform;
+        Transform Hand(float length, float thick) => Add(Sketch.Moulded("Hand",
+            b => b.In(Palette.Poppy).Tube(thick, 6, default, new(0, length, 0))),
+            new(0, 1.1f, .3f), parent: clock.Transform).Transform;
     }
 
     PickFlowerDistractor Flowers()
     {
         var pot = Add(Pot).Boxed(new(1.7f, 2.2f, 1.4f), new(0, 1.1f, 0));
         var flowers = Prop<PickFlowerDistractor>(pot);
-        flowers.bottomFlower = Add(Petals(Palette.Blossom), new(0, 1.2f, 0), parent: pot.Transform).Transform;
-        flowers.topFlower = Add(Petals(Palette.Plum), new(0, 1.95f, 0), scale: .85f, parent: pot.Transform).Transform;
+        flowers.bottomFlower = Add(Petals(Palette.Blossom), new(0, .95f, 0), parent: pot.Transform).Transform;
+        flowers.topFlower = Add(Petals(Palette.Plum), new(0, 1.5f, 0), scale: .85f, parent: pot.Transform).Transform;
         return flowers;
     }
 
     PickRadioDistractor Radio()
     {
-        var box = Add(Toy.Radio(Palette.Ocean), scale: 1.3f);
+        var box = Add("Radio");
+        Add(Toy.Radio(Palette.Ocean), yaw: 180, scale: .9f, parent: box.Transform);
         var radio = Prop<PickRadioDistractor>(box);
-        radio.particles = Radios.Notes.Make(box.Transform, new(0, 1.2f, -.4f)).The<ParticleSystem>();
+        radio.particles = Radios.Notes.Make(box.Transform, new(0, 1.1f, .4f)).The<ParticleSystem>();
         radio.particles.PlaysOnStart = false;
         return radio;
     }

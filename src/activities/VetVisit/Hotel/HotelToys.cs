@@ -25,7 +25,8 @@ static class HotelToys
         float high = (isTall ? 2 * High : High) - .3f, wide = Wide - .3f;
         b.In(colour.Mix(Palette.Milk, .3f)).Box(wide / 2, high / 2, 0, new(wide, high, .16f), .08f);
         b.In(Palette.Milk).Ball(new(wide / 2, high / 2 - .12f, -.08f), new Vector3(.42f, .34f, .08f), 8);
-        for (int i = 0; i < 4; i++) b.Ball(new(wide / 2 - .45f + .3f * i, high / 2 + (i is 1 or 2 ? .5f : .3f), -.08f), new Vector3(.14f, .19f, .07f), 6);
+        for (int i = 0; i < 4; i++)
+            b.Ball(new(wide / 2 - .45f + .3f * i, high / 2 + (i is 1 or 2 ? .5f : .3f), -.08f), new Vector3(.14f, .19f, .07f), 6);
         b.In(Palette.Honey).Ball(new(wide - .3f, high / 2 - .3f, -.16f), .15f, 6);
     });
 
@@ -34,15 +35,18 @@ static class HotelToys
         const float Half = 1.5f * Wide + .55f;
         b.In(new Colour(0xFFF3DC)).Block(0, 0, 0, new(2 * Half - .5f, .3f, Deep + .5f), .1f);
         using (b.At(new Vector3(0, .3f, 0)))
-            b.In(new Colour(0xE0554A)).Cutout(b.Closed(.15f, new(-Half, 0), new(Half, 0), new(Half - 1.3f, 1.35f), new(1.3f - Half, 1.35f)), Deep + .9f, .12f);
+            b.In(new Colour(0xE0554A))
+                .Cutout(b.Closed(.15f, new(-Half, 0), new(Half, 0), new(Half - 1.3f, 1.35f), new(1.3f - Half, 1.35f)), Deep + .9f, .12f);
         b.In(Palette.Milk).Ball(new(0, .72f, -Deep / 2 - .47f), new Vector3(.36f, .28f, .08f), 8);
-        for (int i = 0; i < 4; i++) b.Ball(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Deep / 2 - .47f), new Vector3(.12f, .15f, .07f), 6);
+        for (int i = 0; i < 4; i++)
+            b.Ball(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Deep / 2 - .47f), new Vector3(.12f, .15f, .07f), 6);
     });
 
+    /// <summary>Without hands. It looks along z, as pets do.</summary>
     public static Toy Clock { get; } = Sketch.Moulded("Clock", static b =>
     {
         b.In(Palette.Lagoon).Turn(default, 20, .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
-        using (b.At(new Vector3(0, 1.1f, 0))) b.Clock(Palette.Lagoon);
+        using (b.At(0, 1.1f, 0, yaw: 180)) b.ClockFace(Palette.Lagoon);
         b.In(Palette.Honey);
         foreach (float side in (float[])[-1, 1]) b.Ball(new(side * .6f, 1.95f, 0), .25f, 6);
     });
@@ -50,7 +54,7 @@ static class HotelToys
     public static Toy Pot { get; } = Sketch.Moulded("Pot", static b =>
     {
         b.In(Palette.Carrot).Turn(default, 20, .06f, new(0, 0), new(.45f, 0), new(.6f, .6f), new(0, .6f));
-        b.In(Palette.Leaf).Tube(.07f, 6, new(0, .6f, 0), new(0, 1.9f, 0));
+        b.In(Palette.Leaf).Tube(.07f, 6, new(0, .6f, 0), new(0, 1.5f, 0));
     });
 
     public static Toy Petals(Colour colour) => Sketch.Moulded("Petals", b =>

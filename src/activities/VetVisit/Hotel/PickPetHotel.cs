@@ -32,10 +32,10 @@ sealed class PickPetHotel : Component
     /// <summary>The doors open one after the other, and close again.</summary>
     public IEnumerator<Wait> ShowSneakPeak()
     {
-        PlaySound(SFX.avet_multidoor_open);
+        PickSceneController.Instance.PlayAudio(SFX.avet_multidoor_open);
         yield return Wait.For(OneByOne(static door => door.Open()));
         yield return Wait.Seconds(StayOpen - Apart * petBoxes.Length);
-        PlaySound(SFX.avet_multidoor_close);
+        PickSceneController.Instance.PlayAudio(SFX.avet_multidoor_close);
         yield return Wait.For(OneByOne(static door => door.Close()));
     }
 

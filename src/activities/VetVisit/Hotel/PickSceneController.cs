@@ -3,8 +3,8 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// One owner after another wishes for a pet of the hotel. The child has seen where each is, and finds it again. A visit is one routine, which
-/// waits while the child is away.
+/// One owner after another wishes for a pet of the hotel. The child has seen where each is, and finds it again. A visit is one routine,
+/// which waits while the child is away.
 /// </summary>
 sealed class PickSceneController : RoomController<PickSceneController>
 {
@@ -26,7 +26,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     public Transform petOwnerTargetPosition = null!, doctorTargetPosition = null!;
     public PickDoctor doctor = null!;
 
-    Routine? visits;
+    Routine? visits, joining;
 
     static PickSceneController() => World.Ended += static () => fills = 0;
 
@@ -214,7 +214,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
     {
         var (pet, owner) = ((PickPet)item, Owner!);
         owner.speechBubble.Pop();
-        if (pet.IsDragging) Run(WhenLetGo(pet, owner));
+        // By a finger, which may still hold it or have let go of it above the arms. A hand-over celebrates by itself.
+        if (IsInPlay) Restart(ref joining, WhenLetGo(pet, owner));
     }
 
     IEnumerator<Wait> WhenLetGo(PickPet pet, PickTottle owner)

@@ -9,7 +9,6 @@ sealed class PickTottle : PracticeFigure
 
     Picture? desiredPetPicture;
 
-    public PickPet? DesiredPet { get; private set; }
     public PickSceneController.AnimalType DesiredPetType => petHoldPoint.animalType;
     public bool IsReadyToExitScene { get; private set; }
 
@@ -18,7 +17,6 @@ sealed class PickTottle : PracticeFigure
 
     public void SetDesiredPet(PickPet pet, int gameLevel)
     {
-        DesiredPet = pet;
         petHoldPoint.animalType = pet.animalType;
         desiredPetPicture = pet.GetPicture(gameLevel);
     }
