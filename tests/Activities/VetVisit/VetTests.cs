@@ -104,6 +104,41 @@ public sealed class VetTests
     }
 
     [Fact]
+    public void A_bird_that_is_tapped_in_the_air_flies_on_to_its_perch()
+    {
+        var (play, bird) = OpenWithBird();
+        play.RunUntil(() => bird.IsInAir).Run(2.5f).Tap(PixelOf(bird.Transform.Position.Add(y: .5f)));
+        play.RunUntil(() => bird.IsAttached, 8);
+    }
+
+    [Fact]
+    public void A_bird_whose_perch_is_taken_while_it_flutters_comes_down_and_plays()
+    {
+        var (play, bird) = OpenWithBird();
+        var perch = bird.flyingAnimal!.TreeAp;
+        play.RunUntil(() => perch.IsOccupiedBy(bird));
+        bird.FallFromTree();
+        play.Run(.5f);
+
+        perch.ReserveFor(COIN_SceneController.Yard.characters[0]);
+
+        play.RunUntil(() => bird.Transform.Position.Y < .1f, 5).RunUntil(() => bird.CurrentNonDraggableProp is not null, 60);
+    }
+
+    [Fact]
+    public void The_clouds_of_the_yard_rain_when_they_are_tapped()
+    {
+        var play = Open("Waiting").Run(3);
+        foreach (var cloud in COIN_SceneController.Yard.Object.Scene.FindAll<Cloud2022>())
+        {
+            var place = PixelOf(cloud.Transform.Position);
+            Assert.InRange(place.Y, 0, Screen.Size.Y);
+            play.Tap(place).Run(.2f);
+            Assert.True(cloud.rainParticleSystem!.IsEmitting);
+        }
+    }
+
+    [Fact]
     public void Sore_eyes_heal_although_the_bottle_drips_on()
     {
         var play = Open("Treat");
@@ -139,6 +174,17 @@ public sealed class VetTests
             }
         }
         Assert.True(hasAsked);
+    }
+
+    static (Play Play, COIN_Tottle Bird) OpenWithBird()
+    {
+        var play = Open("Waiting");
+        // Whoever comes next brings a bird.
+        while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Cat) { }
+        COIN_Tottle? bird = null;
+        play.RunUntil(() => (bird = COIN_SceneController.Yard.FamiliesInScene
+            .Find(static it => it.Charge.flyingAnimal is not null)?.Charge) is not null);
+        return (play, bird!);
     }
 
     static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();

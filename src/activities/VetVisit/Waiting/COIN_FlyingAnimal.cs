@@ -1,6 +1,8 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Lets a bird fly to the tree, to the ground or to the clock tower, whichever is free first. It keeps its perch while it is on its way.</summary>
+/// <summary>
+/// Lets a bird fly to the tree, to the ground or to the clock tower, whichever is free first. It keeps its perch while it is on its way.
+/// </summary>
 sealed class COIN_FlyingAnimal : Component
 {
     public AttachPoint TreeAp = null!, LandAp = null!, BigBenAp = null!;
@@ -48,6 +50,11 @@ sealed class COIN_FlyingAnimal : Component
         yield return FlyTo(errand, place.Add(y: .3f), 1);
         yield return FlyTo(errand, place, 1);
         if (perch.IsAvailable) yield return Bird.HopOnto(errand, perch, .25f, .75f);
-        else Bird.TryPlayAfterTime();
+        else
+        {
+            // Another bird has taken it meanwhile.
+            yield return FlyTo(errand, Bird.FloorAt(.5f, -2), 1);
+            Bird.TryPlayAfterTime();
+        }
     }
 }

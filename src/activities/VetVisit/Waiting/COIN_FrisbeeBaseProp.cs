@@ -86,7 +86,8 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             Detach();
             var (at, turn) = (Transform.Position, Transform.Rotation);
             var floor = new Vector3(at.X, .1f, draggingPlane.Z - .8f);
-            yield return Over(.5f, share => Transform.SetPose(Blend.Between(at, floor, share), Quaternion.Slerp(turn, Quaternion.Identity, share)));
+            yield return Over(.5f,
+                share => Transform.SetPose(Blend.Between(at, floor, share), Quaternion.Slerp(turn, Quaternion.Identity, share)));
         }
         finally
         {

@@ -77,14 +77,16 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
         if (owner.Plays && !Slide.HasKidWaitingToSlide) Playroom.PlayWithNextPropAvailableOrStandInPosition(owner);
         else Places.HandleSitOrStanding(owner);
 
-        pet.AddAttachPoints([.. Playroom.GetAllNonDraggablePropsAttachPoints(), .. Places.StoolAttachPoints, .. pet.HasFourLegs ? fourPegs : twoPegs]);
+        pet.AddAttachPoints([.. Playroom.GetAllNonDraggablePropsAttachPoints(), .. Places.StoolAttachPoints,
+            .. pet.HasFourLegs ? fourPegs : twoPegs]);
         frisbee.AddAttachPoint(pet.frisbeeHoldPoint);
-        if (pet.flyingAnimal is null) Playroom.PlayWithNextPropAvailableOrStandInPosition(pet);
-        else
+        if (pet.flyingAnimal is { } bird)
         {
+            pet.AddAttachPoints([bird.TreeAp, bird.LandAp]);
             pet.Transform.Position = pet.Transform.Position with { Y = InTheAir };
-            if (!pet.flyingAnimal.TryToFlyAndLand()) pet.TryPlayAfterTime();
+            if (!bird.TryToFlyAndLand()) pet.TryPlayAfterTime();
         }
+        else Playroom.PlayWithNextPropAvailableOrStandInPosition(pet);
     }
 
     protected override Picture? PictureOf(Family<COIN_Tottle> family) => family.Charge.petPicture;

@@ -17,7 +17,7 @@ sealed class COIN_Tottle : WaitingFigure
 
     public bool isPet => IsPet(charId);
     public override bool Plays => isPet || IsPetOwnerAKid(charId);
-    protected override bool PlaysWhenTapped => isPet;
+    protected override bool PlaysWhenTapped => isPet && !IsInAir;
     protected override float Pause => 3;
 
     static COIN_SceneController Yard => COIN_SceneController.Yard;
@@ -31,7 +31,8 @@ sealed class COIN_Tottle : WaitingFigure
     }
 
     /// <summary>Runs after the disc and brings it back; none if it has no time for that.</summary>
-    public Errand? Fetch(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) => IsDragging ? null : Go(errand => Fetch(errand, frisbee, thrower));
+    public Errand? Fetch(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
+        IsDragging ? null : Go(errand => Fetch(errand, frisbee, thrower));
 
     /// <summary>Pets leave the stools to their owners.</summary>
     public override void TryToGrabStool(AttachPoint stool)
@@ -80,11 +81,6 @@ sealed class COIN_Tottle : WaitingFigure
     protected override void HandleCalledAway()
     {
         if (CurrentState is COIN_FlightState) TrySetState(new IdleState());
-    }
-
-    protected override void FindPlace()
-    {
-        if (flyingAnimal is null || !flyingAnimal.TryToFlyAndLand()) base.FindPlace();
     }
 
     protected override Wait ComeDown(Errand errand) => flyingAnimal is not null && Transform.Position.Y > GroundLevel + .01f

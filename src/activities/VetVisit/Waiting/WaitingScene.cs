@@ -16,6 +16,7 @@ sealed class WaitingScene : SubScene
     static readonly Vector3 tower = new(-7.3f, 0, 6.4f), dog = new(.4f, 0, 3.5f), practice = new(8.7f, 0, 7), tree = new(-3.9f, 0, 5.6f);
 
     COIN_SceneController yard = null!;
+    AttachPoint[] birdPerches = [];
 
     protected override SoundBook Book => VetSounds.Book;
 
@@ -42,7 +43,8 @@ sealed class WaitingScene : SubScene
         Add(Skyline.Hills(new(0xB4DCA0), new(0xC4E4E0)) with { Wide = 110, Height = .8f }, new(0, -.5f, 25));
         Add(YardToys.Practice, practice);
         Add(SkyLife.Sun, new(-4.5f, 8.5f, 12));
-        foreach (var (x, y) in ((float, float)[])[(-13, 11), (9, 11.6f)]) Add(SkyLife.WanderingCloud, new(x, y, 14), scale: .8f).The<Cloud2022>().xMinMax = new(-34, 34);
+        foreach (var (x, y) in ((float, float)[])[(-13, 8.6f), (9, 9)])
+            Add(SkyLife.WanderingCloud, new(x, y, 14), scale: .8f).The<Cloud2022>().xMinMax = new(-34, 34);
         WallWindow window = new(6, 2.5f, 2, 4.9f);
         yard.windows.AddRange(this.Casements(window, practice.Z + .1f, Palette.Milk));
         foreach (var casement in yard.windows) casement.With<Pastime>();
@@ -82,7 +84,12 @@ sealed class WaitingScene : SubScene
         var playroom = yard.Playroom = Add<Playroom>();
         playroom.Slide = slide;
         playroom.nonDraggableProps = [slide, Ride(isFish: false, new(-7.3f, 0, -.9f)), Ride(isFish: true, new(5.2f, 0, 1))];
-        playroom.standingPositions = [Mark("Before the dog", new(2.6f, 0, Aisle)), Mark("Before the tower", new(-5.6f, 0, Aisle)), Mark("Before the door", new(7.4f, 0, Aisle))];
+        playroom.standingPositions =
+        [
+            Mark("Before the dog", new(2.6f, 0, Aisle)),
+            Mark("Before the tower", new(-5.6f, 0, Aisle)),
+            Mark("Before the door", new(7.4f, 0, Aisle)),
+        ];
     }
 
     RockingRide Ride(bool isFish, Vector3 at)
@@ -117,17 +124,16 @@ sealed class WaitingScene : SubScene
             Seat<AttachPoint>("Tip of the tower", tower + YardToys.TowerTip, isSeat: false)];
     }
 
-    AttachPoint[] birdPerches = [];
-
     void Props()
     {
         yard.FrisbeeLandingPoint = Mark("Where the disc lands", new(12, 0, Aisle));
-        var frisbee = yard.frisbee = Add(Toy.Frisbee(), dog + new Vector3(2.15f, .74f, -2.55f), scale: 1.35f, name: "Frisbee").With<COIN_FrisbeeBaseProp>(static disc =>
-        {
-            disc.holdPosition = HoldPosition.RightHand;
-            disc.draggingPlane = new(0, 0, Aisle);
-            disc.dragRotation = new(-70, 0, 0);
-        });
+        var frisbee = yard.frisbee = Add(Toy.Frisbee(), dog + new Vector3(2.15f, .74f, -2.55f), scale: 1.35f, name: "Frisbee")
+            .With<COIN_FrisbeeBaseProp>(static disc =>
+            {
+                disc.holdPosition = HoldPosition.RightHand;
+                disc.draggingPlane = new(0, 0, Aisle);
+                disc.dragRotation = new(-70, 0, 0);
+            });
         frisbee.Transform.Angles = new(-70, 0, 0);
 
         var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
@@ -154,7 +160,12 @@ sealed class WaitingScene : SubScene
             Waits(Add(Toy.Person(LookOf(kid))), kid, YardMoves.Owner, Hold.RightHand, floor);
             string species = SpeciesOf(pet);
             var animal = Toy.AnimalFigure(species);
-            var moves = pet is CharacterId.Bird or CharacterId.Toucan ? YardMoves.Bird : pet is CharacterId.Panda or CharacterId.Sloth ? RockingClips.Rider : YardMoves.Pet;
+            var moves = pet switch
+            {
+                CharacterId.Bird or CharacterId.Toucan => YardMoves.Bird,
+                CharacterId.Panda or CharacterId.Sloth => RockingClips.Rider,
+                _ => YardMoves.Pet,
+            };
             var fig = Waits(Add(animal), pet, moves, "Mouth", floor);
             fig.HasFourLegs = Species.Get(species).Has(Joint.ForelegRight);
             fig.petPicture = new Portrait(animal) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
@@ -184,7 +195,12 @@ sealed class WaitingScene : SubScene
             point.tottle = fig;
         });
         if (id is CharacterId.Bird or CharacterId.Toucan)
-            fig.flyingAnimal = toy.With<COIN_FlyingAnimal>(bird => (bird.TreeAp, bird.LandAp, bird.BigBenAp) = (birdPerches[0], birdPerches[1], birdPerches[2]));
+            fig.flyingAnimal = toy.With<COIN_FlyingAnimal>(bird =>
+            {
+                bird.TreeAp = birdPerches[0];
+                bird.LandAp = birdPerches[1];
+                bird.BigBenAp = birdPerches[2];
+            });
         Template(toy);
         yard.characters.Add(fig);
         return fig;

@@ -8,13 +8,15 @@ static class YardToys
     public static readonly Vector3[] Chute = [new(0, 1.9f, -.9f), new(0, 1.75f, -1.9f), new(0, .3f, -1.7f), new(0, .3f, -2.9f)];
 
     /// <summary>Places on the clock tower, counted from its foot: two on the steps, two on the balcony, and its tip.</summary>
-    public static readonly Vector3[] Ledges = [new(-1.75f, 1.15f, -.9f), new(1.75f, 1.15f, -.9f), new(-.75f, 4.35f, -1.45f), new(.75f, 4.35f, -1.45f)];
+    public static readonly Vector3[] Ledges =
+        [new(-1.75f, 1.15f, -.9f), new(1.75f, 1.15f, -.9f), new(-.75f, 4.35f, -1.45f), new(.75f, 4.35f, -1.45f)];
     public static readonly Vector3 TowerTip = new(0, 9.55f, 0);
 
     /// <summary>Places on the tree, counted from its foot: for two legs, for four, and for birds.</summary>
     public static readonly Vector3[] Boughs = [new(-1, 4.6f, -.95f), new(1, 4.35f, -.95f), new(0, 5.35f, -.2f)];
 
-    static readonly Colour coat = new(0xF0B060), dark = new(0xB8743C), mouth = new(0xA03048), tongue = new(0xFF8CA0), brick = new(0xE8A896), sky = new(0x9CD2F0);
+    static readonly Colour coat = new(0xF0B060), dark = new(0xB8743C), mouth = new(0xA03048), tongue = new(0xFF8CA0),
+        brick = new(0xE8A896), sky = new(0x9CD2F0);
 
     public static Toy Dog { get; } = Sketch.Moulded("Dog slide", DrawDog);
     public static Toy Tower { get; } = Sketch.Moulded("Clock tower", DrawTower);
@@ -56,7 +58,8 @@ static class YardToys
             b.In(Palette.Milk).Ball(new(side * 1.02f + .12f, 6.1f, -.42f), .11f, 4);
             b.In(coat).Ball(new(side * 3, .5f, -1), new Vector3(.85f, .55f, 1.15f), 9);
             for (int toe = -1; toe <= 1; toe++)
-                b.In(coat.Mix(Palette.Milk, .55f)).Ball(new(side * 3 + toe * .45f, .42f, -1.95f + .08f * toe * toe), new Vector3(.25f, .3f, .25f), 6);
+                b.In(coat.Mix(Palette.Milk, .55f)).Ball(new(side * 3 + toe * .45f, .42f, -1.95f + .08f * toe * toe),
+                    new Vector3(.25f, .3f, .25f), 6);
         }
         b.In(dark).Ball(new(0, 6.75f, .9f), new Vector3(1.2f, .5f, 1.1f), 9);
         b.In(Palette.Night).Ball(new(0, 5.42f, -.75f), new Vector3(.72f, .48f, .42f), 10);
@@ -70,7 +73,8 @@ static class YardToys
     static void Tongue(MeshBuilder b)
     {
         const int Rails = 5;
-        var way = Enumerable.Range(0, 15).Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 14f)).ToArray();
+        var way = Enumerable.Range(0, 15)
+            .Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 14f)).ToArray();
         way = [new(0, 1.85f, .2f), .. way];
         for (int i = -Rails; i <= Rails; i++)
         {
@@ -85,7 +89,8 @@ static class YardToys
         b.In(sky).Turn(default, 24, .1f, new(0, 0), new(.85f, 0), new(1.05f, 1.1f), new(0, 1.1f));
         b.In(new Colour(0x9A6A46)).Tube(.2f, 8, new(0, 1, 0), new(.08f, 2.2f, 0), new(0, 3.4f, 0));
         b.In(new Colour(0x74C04E)).Ball(new(0, 3.9f, 0), new Vector3(1.5f, 1.35f, 1.2f), 13);
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-.95f, 3.9f, -.35f, .75f), (.95f, 3.7f, -.35f, .75f), (.1f, 4.75f, -.1f, .75f), (0, 3.4f, -.75f, .7f)])
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])
+            [(-.95f, 3.9f, -.35f, .75f), (.95f, 3.7f, -.35f, .75f), (.1f, 4.75f, -.1f, .75f), (0, 3.4f, -.75f, .7f)])
             b.In(new Colour(0x86CE5C)).Ball(new(x, y, z), size, 10);
         foreach (var (x, y) in ((float, float)[])[(-.6f, 4.35f), (.65f, 4.1f), (-.1f, 3.5f), (-1.2f, 3.6f), (1.15f, 3.4f)])
             b.In(Palette.Poppy).Ball(new(x, y, -1.15f), .17f, 6);
@@ -99,7 +104,8 @@ static class YardToys
         foreach (float side in (float[])[-1, 1])
             foreach (float up in (float[])[-1, 1]) b.Ball(new(side * .4f, .78f + up * .12f, -.95f), .17f, 6);
         // Full to the brim.
-        foreach (var (x, z, turn) in ((float, float, float)[])[(-.6f, .2f, 20), (0, -.2f, -40), (.6f, .1f, 65), (.2f, .45f, 10), (-.4f, -.45f, 80)])
+        foreach (var (x, z, turn) in ((float, float, float)[])
+            [(-.6f, .2f, 20), (0, -.2f, -40), (.6f, .1f, 65), (.2f, .45f, 10), (-.4f, -.45f, 80)])
             using (b.At(new Vector3(x, 1.55f, z), yaw: turn, roll: 12))
             {
                 b.In(new Colour(0xE8B070)).Tube(.12f, 6, new(-.3f, 0, 0), new(.3f, 0, 0));
@@ -115,7 +121,8 @@ static class YardToys
         b.In(brick).Block(0, 1.1f, 0, new(2.5f, 6.2f, 2.2f), .14f);
         for (int row = 0; row < 9; row++)
             for (int i = -1; i <= 1; i++)
-                if ((row + i) % 2 == 0 && row is not (4 or 5)) b.In(brick.Mix(Palette.Milk, .2f)).Box(i * .72f, 1.7f + row * .36f, -1.09f, new(.56f, .2f, .06f), .03f);
+                if ((row + i) % 2 == 0 && row is not (4 or 5))
+                    b.In(brick.Mix(Palette.Milk, .2f)).Box(i * .72f, 1.7f + row * .36f, -1.09f, new(.56f, .2f, .06f), .03f);
         b.In(trim).Block(0, 4.05f, -.55f, new(3.5f, .3f, 2.6f), .08f);
         for (int i = -3; i <= 3; i++) b.In(sky).Block(i * .54f, 4.35f, -1.75f, new(.14f, .5f, .1f), .04f);
         b.In(trim).Box(0, 4.9f, -1.75f, new(3.5f, .14f, .16f), .05f);
@@ -151,7 +158,8 @@ static class YardToys
     static void DrawRider(MeshBuilder b, Colour colour, Action<MeshBuilder, Colour> head)
     {
         b.In(new Colour(0x9AA6B8)).Turn(default, 20, .05f, new(0, -.9f), new(.75f, -.9f), new(.75f, -.78f), new(0, -.78f));
-        b.Tube(.07f, 6, [.. Enumerable.Range(0, 33).Select(static i => new Vector3(.32f * MathF.Cos(i * .785f), -.78f + i * .022f, .32f * MathF.Sin(i * .785f)))]);
+        b.Tube(.07f, 6, [.. Enumerable.Range(0, 33)
+            .Select(static i => new Vector3(.32f * MathF.Cos(i * .785f), -.78f + i * .022f, .32f * MathF.Sin(i * .785f)))]);
         b.In(colour).Ball(new(0, .45f, 0), new Vector3(1.05f, .62f, .6f), 12);
         b.In(colour.Mix(Palette.Night, .2f)).Ball(new(-.1f, .98f, 0), new Vector3(.55f, .14f, .42f), 8);
         b.In(Palette.Milk).Tube(.08f, 6, new(.5f, 1.25f, -.55f), new(.5f, 1.25f, .55f));
