@@ -21,6 +21,21 @@ public sealed class VetTests
     }
 
     [Fact]
+    public void A_heart_that_still_flies_when_the_child_leaves_starts_no_music_next_door()
+    {
+        var play = Open("Calm");
+        var room = SceneController_CALM.Instance;
+        play.RunUntil(() => room.PetReady, 20).Tap("Treats").RunUntil(() => room.HeartCount == 1, 20);
+
+        room.HandleTransitionAway();
+
+        Tunes heard = new();
+        Sound.Listen(heard);
+        play.Run(2);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
     public void The_vet_does_not_call_while_the_disc_flies_and_calls_although_its_thrower_was_carried_off()
     {
         var play = Open("Waiting");

@@ -17,11 +17,14 @@ sealed class BedProp_CALM : VetProp_CALM
         Sound.Fire("lullaby_ducks_main_music", Transform);
         try
         {
-            float step = totalDuration / (2 * cycleRepetitions), from = 0;
-            for (int i = 0; i <= 2 * cycleRepetitions; i++)
+            float from = 0;
+            float[] swings = [.. Enumerable.Range(0, 2 * cycleRepetitions).Select(static i => i % 2 == 0 ? 20 : -20), 0];
+            foreach (float to in swings)
             {
-                float start = from, end = from = i == 2 * cycleRepetitions ? 0 : i % 2 == 0 ? 20 : -20;
-                yield return Over(step, share => Tilt(float.Lerp(start, end, Easing.Quadratic.InOut(share))));
+                float start = from;
+                yield return Over(totalDuration / (2 * cycleRepetitions),
+                    share => Tilt(float.Lerp(start, to, Easing.Quadratic.InOut(share))));
+                from = to;
             }
         }
         finally

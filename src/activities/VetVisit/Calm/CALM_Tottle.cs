@@ -14,8 +14,6 @@ sealed class CALM_Tottle : PracticeFigure
     /// <summary>What it says as it comes in.</summary>
     public string ComeInAudio => $"sfx_avet_{Pets.VoiceOf(species)}_negative";
 
-    public Transform SnackPoint => snackPoint;
-
     static SceneController_CALM Room => SceneController_CALM.Instance;
 
     /// <summary>For a routine to wait for. Nothing can keep it from getting there: while it is on its way, no finger moves it.</summary>
@@ -93,7 +91,8 @@ sealed class CALM_Tottle : PracticeFigure
             yield return Wait.Seconds(Still);
             yield return Over(Trembling, share =>
             {
-                if (IsAttached && IsIdle) Transform.LocalPosition = Strength * (1 - share) * new Vector3(Chance.Between(-1, 1f), 0, Chance.Between(-1, 1f));
+                if (IsAttached && IsIdle)
+                    Transform.LocalPosition = Strength * (1 - share) * new Vector3(Chance.Between(-1, 1f), 0, Chance.Between(-1, 1f));
             });
             if (IsAttached) Transform.LocalPosition = default;
         }

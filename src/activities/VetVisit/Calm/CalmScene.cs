@@ -11,7 +11,8 @@ sealed class CalmScene : SubScene
     // Units that a pet on the table is high, ears included, and how many times as large as elsewhere it may be for that.
     const float PetHigh = 3.7f, LargestScale = 2.4f;
 
-    static readonly string[] order = ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
+    static readonly string[] order =
+        ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
 
     static readonly Spray worry = new("Worry", static drops =>
     {
@@ -57,7 +58,8 @@ sealed class CalmScene : SubScene
 
     void Furnish()
     {
-        Add(new RoomBackdrop(Pattern.Boards(new(0xB89AD0)), Pattern.Dots(new(0xCBB6EA), new(0xD8C8F2))) { Back = Wall, Lower = Pattern.Plain(new(0xE8DCF8)), LowerHigh = 2.6f });
+        Add(new RoomBackdrop(Pattern.Boards(new(0xB89AD0)), Pattern.Dots(new(0xCBB6EA), new(0xD8C8F2)))
+            { Back = Wall, Lower = Pattern.Plain(new(0xE8DCF8)), LowerHigh = 2.6f });
         Add(Toy.RoundRug(new(0xEBDDFB), new(0xD4BEF0), radius: 4.4f), new(0, -.04f, .4f));
         Add(CalmToys.Table).Boxed(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
         Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).Answers("light_switch_on");
@@ -135,7 +137,8 @@ sealed class CalmScene : SubScene
 
     TreatsProp_CALM Treats()
     {
-        var box = Add(YardToys.TreatsBox, new(-3.35f, 0, -.1f), yaw: 8, scale: .85f, name: "Treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+        var box = Add(YardToys.TreatsBox, new(-3.35f, 0, -.1f), yaw: 8, scale: .85f, name: "Treats")
+            .Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         return box.With<TreatsProp_CALM>(treats => treats.decalPrefab = Template(Add(Toy.Bone(), scale: .9f)));
     }
 

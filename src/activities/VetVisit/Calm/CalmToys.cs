@@ -19,8 +19,10 @@ static class CalmToys
 
     public static Toy Shower { get; } = Moulded("Shower", static b =>
     {
-        b.In(new Colour(0x7CC8EE)).Turn(default, 32, .12f, new(0, 0), new(1.7f, 0), new(1.95f, .75f), new(1.7f, .75f), new(1.55f, .3f), new(0, .3f));
-        b.In(Palette.Milk).Tube(.13f, 8, new(-1.75f, .2f, .9f), new(-1.75f, 5.4f, .9f), new(-1.5f, 6, .6f), new(-.6f, 6.15f, .1f), new(0, 5.95f, 0));
+        b.In(new Colour(0x7CC8EE)).Turn(default, 32, .12f, new(0, 0), new(1.7f, 0),
+            new(1.95f, .75f), new(1.7f, .75f), new(1.55f, .3f), new(0, .3f));
+        b.In(Palette.Milk).Tube(.13f, 8, new(-1.75f, .2f, .9f), new(-1.75f, 5.4f, .9f),
+            new(-1.5f, 6, .6f), new(-.6f, 6.15f, .1f), new(0, 5.95f, 0));
         b.In(Palette.Honey).Turn(new(0, 5.6f, 0), 24, .06f, new(0, 0), new(.95f, 0), new(.8f, .22f), new(.2f, .42f), new(0, .42f));
         b.In(Palette.Poppy).Ball(new(-1.75f, 2.6f, .62f), new Vector3(.28f, .28f, .14f), 7);
         b.In(Palette.Ocean).Ball(new(-1.75f, 3.2f, .62f), new Vector3(.28f, .28f, .14f), 7);

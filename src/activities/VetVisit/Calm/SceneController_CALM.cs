@@ -3,8 +3,8 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// One frightened pet after another comes to the table. Whatever is another thing than the last earns it a heart; the same over and over costs
-/// one. With three it is calm, the vet has a look at it, and it leaves.
+/// One frightened pet after another comes to the table. Whatever is another thing than the last earns it a heart; the same over and over
+/// costs one. With three it is calm, the vet has a look at it, and it leaves.
 /// </summary>
 sealed class SceneController_CALM : RoomController<SceneController_CALM>
 {
@@ -25,7 +25,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public int maxHearts = 3;
 
     VetProp_CALM? lastTappedProp;
-    Routine? visits, interaction;
+    Routine? visits, interaction, earning;
     string music = "calmcomfort_music";
     int currentPetIndex;
 
@@ -58,7 +58,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        Timed.Stop(visits, interaction);
+        Timed.Stop(visits, interaction, earning);
         foreach (var prop in props) prop.Rest();
         PetReady = false;
         doctor.Rest();
@@ -127,7 +127,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
             RepeatCount = 0;
             HeartCount = Math.Min(HeartCount + 1, maxHearts);
             doctor.React(doctor.Celebrate);
-            Run(AnimateHeartDecal(HeartCount));
+            earning = Run(AnimateHeartDecal(HeartCount));
         }
         // The first repeat is free.
         else if (++RepeatCount >= 2 && HeartCount > 0)
@@ -179,7 +179,8 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
 
     CALM_Tottle InstantiateNextPet()
     {
-        var pet = CurrentPet = pets[currentPetIndex].Object.Copy(at: entrySpot.Position, turned: entrySpot.Rotation, isActive: true).The<CALM_Tottle>();
+        var pet = CurrentPet = pets[currentPetIndex].Object
+            .Copy(at: entrySpot.Position, turned: entrySpot.Rotation, isActive: true).The<CALM_Tottle>();
         currentPetIndex = (currentPetIndex + 1) % pets.Length;
         pet.AddAttachPoints([tableAttachPoint, showerProp.showerAttachPoint]);
         SetReady(false);
