@@ -30,7 +30,8 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
         {
             if (yard.frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand) Tap(hand.tottle);
             else if (yard.OwnersWithFreeHands().Any()) Tap(yard.frisbee);
-            else if (yard.FamiliesInScene.Select(family => family.Keeper).FirstOrDefault(fig => !fig.IsOnSlide && CanTouch(fig)) is { } owner)
+            else if (yard.FamiliesInScene.Select(family => family.Keeper)
+                .FirstOrDefault(fig => !fig.IsOnSlide && CanTouch(fig)) is { } owner)
                 Drag(owner, onto: Target.Beside(yard.Slide.bottomAttachpoint, 2.5f, 0));
             Wait(1);
         });

@@ -38,7 +38,8 @@ static class Audio_AtTheVet
     public static class VO
     {
         public const string
-            character_munch_short = "vo_character_munch_short", character_yum_yum = "vo_character_yum_yum", character_burp = "vo_character_burp",
+            character_munch_short = "vo_character_munch_short", character_yum_yum = "vo_character_yum_yum",
+            character_burp = "vo_character_burp",
             character_vomit = "vo_character_vomit";
     }
 }

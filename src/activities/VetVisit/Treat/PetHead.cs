@@ -1,15 +1,21 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>Where the head of a pet is as one looks at its face, in units of the toy from between its feet.</summary>
-readonly record struct PetHead(Vector2 Middle, float Radius, Vector2 Eye)
+/// <param name="Eye">The right one, from the middle of the head.</param>
+/// <param name="Top">A picture of the head reaches from here, above the ears, down to <see cref="Low"/>, behind the suitcase.</param>
+readonly record struct PetHead(Vector2 Middle, float Radius, Vector2 Eye, float Top)
 {
-    /// <param name="Eye">The right one, from the middle of the head.</param>
+    public float Low => Middle.Y - 2.7f * Radius;
+
     public static PetHead Of(string species)
     {
         var puppet = Species.Get(species);
         var head = PlaceOf(Joint.Head);
         var skull = puppet.Parts.First(static part => part.On == Joint.Head).Model[Level.Middle].Bounds;
-        return new(new(0, head.Y), skull.High.X * puppet.Measure * puppet.Find(Joint.Head).Size.X, (PlaceOf(Joint.EyeRight) - head).AsVector2());
+        float radius = skull.High.X * puppet.Measure * puppet.Find(Joint.Head).Size.X;
+        // The ears of a rabbit never stand upright here, or the rest of it would be small.
+        float top = species == "rabbit" ? head.Y + 1.9f * radius : puppet.AtRest.High.Y + .1f * radius;
+        return new(new(0, head.Y), radius, (PlaceOf(Joint.EyeRight) - head).AsVector2(), top);
 
         Vector3 PlaceOf(Joint joint)
         {

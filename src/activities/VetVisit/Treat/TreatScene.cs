@@ -40,7 +40,8 @@ sealed class TreatScene : SubScene
         vacuum.Rect.Show("Look", Sketch.Of(Toy.Hoover()), new(200), new(0, 8));
         room.hoover = vacuum.With<UiButton>();
         AddSuitcase(sheet);
-        var reward = room.reward = sheet.AddReward([Toy.Bone(), Toy.Carrot(), Toy.FishDish(), Toy.Biscuit(), Toy.TennisBall(), Toy.Banana()]);
+        var reward = room.reward = sheet.AddReward(
+            [Toy.Bone(), Toy.Carrot(), Toy.FishDish(), Toy.Biscuit(), Toy.TennisBall(), Toy.Banana()]);
         reward.starAside = new(-200, 40);
         reward.starSound = Audio_AtTheVet.SFX.avet_treatpet_star_reveal;
         reward.tapSound = Audio_AtTheVet.SFX.avet_treatpet_star_ontap;
@@ -51,10 +52,8 @@ sealed class TreatScene : SubScene
     {
         string species = AVETPatientSelector.SpeciesOf(id);
         var head = PetHead.Of(species);
-        // The ears of a rabbit never stand upright here, or the rest of it would be small.
-        float top = species == "rabbit" ? head.Middle.Y + 1.9f * head.Radius : Species.Get(species).AtRest.High.Y + .1f * head.Radius, low = head.Middle.Y - 2.7f * head.Radius, high = top - low;
         // Those who are high above the eyes are drawn smaller.
-        float radius = MathF.Min(HeadSize, (Top - HeadHigh) / (top - head.Middle.Y) * head.Radius), unit = radius / head.Radius;
+        float unit = MathF.Min(HeadSize / head.Radius, (Top - HeadHigh) / (head.Top - head.Middle.Y)), radius = unit * head.Radius;
         var figure = room.patient.Add(species, at: new(0, HeadHigh));
         var patient = figure.With<Patient>();
         patient.charId = id;
@@ -68,8 +67,10 @@ sealed class TreatScene : SubScene
         patient.nauseaFace = Feeling("Sick", PetLooks.Sick);
         patient.mouthOpen = Feeling("Mouth open", PetLooks.SaysAah);
         life.laughingFace = Feeling("Laughing", PetLooks.Laughing);
-        patient.tongues = [patient.mouthOpen.Rect.Show("Tongue", Tongue, new(.3f * radius), mouth * radius - patient.mouthOpen.Rect.AnchoredPosition - new Vector2(0, .2f * radius))];
-        patient.eyes = [.. new float[] { -1, 1 }.Select(side => Put("Sore eye", SoreEye, head.Eye / head.Radius * new Vector2(side, 1), .46f))];
+        var open = patient.mouthOpen.Rect;
+        patient.tongues = [open.Show("Tongue", Tongue, new(.3f * radius), (mouth - new Vector2(0, .2f)) * radius - open.AnchoredPosition)];
+        patient.eyes = [.. new float[] { -1, 1 }
+            .Select(side => Put("Sore eye", SoreEye, head.Eye / head.Radius * new Vector2(side, 1), .46f))];
         patient.spots = [.. spots.Select(at => Put("Spot", CureArt.Spot, at, .36f))];
         patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .36f))];
         patient.bump = Put("Bump", Bump, bump, .56f);
@@ -77,22 +78,24 @@ sealed class TreatScene : SubScene
         patient.bandages = [Put("Ice", IceMark, bump, .66f)];
         patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .56f, mark.Tilt))];
         patient.creams = [.. spots.Select(at => Put("Blob of cream", null, at, .44f))];
-        patient.drops = [.. patient.eyes.Select(eye => Put("Eye drop", null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), .32f))];
+        patient.drops = [.. patient.eyes.Select(eye =>
+            Put("Eye drop", null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), .32f))];
         patient.medicines = [Put("Mouth", null, mouth - new Vector2(0, .1f), .36f)];
         figure.SetShown(false);
         return patient;
 
-        // All of it from the ears down to behind the suitcase.
         UiImage Feeling(string name, PetLooks look)
         {
-            float middle = (top + low) / 2;
+            float middle = (head.Top + head.Low) / 2, high = head.Top - head.Low;
             var image = figure.Show(name, null, new(high * unit), new(0, (middle - head.Middle.Y) * unit));
             patient.faces.Add((image, () => look.Take(species, new(0, middle), high, 800, 800)));
             if (look.Blinks)
             {
                 float strip = .6f * head.Radius;
-                var lids = image.Rect.Show("Shut eyes", null, new Vector2(4, 1) * strip * unit, new(0, (head.Middle.Y + head.Eye.Y - middle) * unit));
-                patient.lids.Add((lids, () => (look with { EyesShut = 1 }).Take(species, head.Middle + head.Eye with { X = 0 }, strip, 512, 128)));
+                var lids = image.Rect.Show("Shut eyes", null, new Vector2(4, 1) * strip * unit,
+                    new(0, (head.Middle.Y + head.Eye.Y - middle) * unit));
+                patient.lids.Add((lids, () => (look with { EyesShut = 1 })
+                    .Take(species, head.Middle + head.Eye with { X = 0 }, strip, 512, 128)));
                 life.lids.Add(lids);
             }
             return image;
