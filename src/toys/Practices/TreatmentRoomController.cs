@@ -85,6 +85,12 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         SetupPatient(first);
     }
 
+    protected override void Prepare()
+    {
+        reward.Clear();
+        hoover.IsInteractable = false;
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -235,6 +235,64 @@ public sealed class PracticeTests
         Assert.DoesNotContain(patient.plasters, Flat.IsShown);
     }
 
+    [Fact]
+    public void A_quick_swipe_flicks_a_germ_away_and_it_comes_back()
+    {
+        var play = Open("CheckUp");
+        var room = CheckupSceneController.Room;
+        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        room.SetSelectedOption(room.options.Find(option => option.Get<HandwashingController>() is not null)!);
+        play.Run(3);
+        var germ = room.ActiveCheckupOption!.Get<HandwashingController>()!.leftHandwashingHand.germController.Germs[0];
+        var spot = PixelOf(germ.Transform);
+
+        int finger = play.Press(spot);
+        play.Move(finger, spot + new Vector2(-90, 90), .1f).Release(finger).Run(.4f);
+        Assert.True(Vector2.Distance(spot, PixelOf(germ.Transform)) > 60);
+
+        play.Run(2);
+        Assert.True(Vector2.Distance(spot, PixelOf(germ.Transform)) < 20);
+    }
+
+    [Fact]
+    public void The_X_ray_room_is_tidy_before_the_child_comes()
+    {
+        Open("CheckUp").RunUntil(() => HeartbeatSceneController.Instance is not null).Run(1);
+        var room = HeartbeatSceneController.Room;
+
+        Assert.DoesNotContain(room.parents.Concat(room.children), Flat.IsShown);
+        Assert.False(room.xRayBox.IsActive);
+    }
+
+    [Fact]
+    public void A_parent_who_was_put_on_the_couch_makes_room_for_the_child()
+    {
+        var play = Open("Heartbeat");
+        var room = HeartbeatSceneController.Room;
+        play.RunUntil(() => room.xRayBox.IsActive).Run(3).Tap(PixelOf(room.child.HeadTransform)).RunUntil(() => room.xrayUI.IsShowing);
+        int finger = play.Press(PixelOf(room.parent.HeadTransform));
+        play.Move(finger, PixelOf(room.couchAttachPoint.Transform)).Release(finger).Run(1);
+        Assert.True(room.couchAttachPoint.IsOccupiedBy(room.parent));
+
+        finger = play.Press(PixelOf(room.xrayUI.handHeldViewer.Transform));
+        play.Move(finger, PixelOf(room.xrayUI.propImage.Transform)).RunUntil(() => !room.xrayUI.IsShowing).Release(finger);
+
+        play.RunUntil(() => room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.GameOver);
+    }
+
+    [Fact]
+    public void A_parent_is_given_the_book_and_it_can_be_taken_back()
+    {
+        var play = Open("WaitingRoom").Run(8);
+        var (parent, book) = (WR_SceneController.Room.FamiliesInScene[0].Keeper, WR_SceneController.Room.bookBrickProp);
+
+        play.Drag("Book", parent.Transform.Position.Add(y: 1.3f)).Run(1);
+        Assert.True(parent.IsHoldingProp);
+
+        play.Drag("Book", new Vector3(0, 1, 1)).Run(2);
+        Assert.False(parent.IsHoldingProp || book.IsAttached);
+    }
+
     static Vector2 PixelOf(Transform thing) => Camera.Main!.ToScreen(thing.Position).AsVector2();
 
     static Play Open(string place)

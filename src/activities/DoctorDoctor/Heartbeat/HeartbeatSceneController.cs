@@ -144,12 +144,21 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     void SendChildToXrayBox()
     {
+        if (!xrayUI.IsShowing) Vacate(xRayBox.Point);
         if (child.IsIdle && !xRayBox.Point.IsOccupiedBy(child)) child.GoOnto(beforeBox, .3f, xRayBox.Point, .5f);
     }
 
     void SendChildToCouch()
     {
+        Vacate(couchAttachPoint);
         if (child.IsIdle && !couchAttachPoint.IsOccupiedBy(child)) child.GoOnto(beforeCouch, .3f, couchAttachPoint, .75f);
+    }
+
+    /// <summary>A grown-up whom a finger has put there makes room for the child.</summary>
+    void Vacate(AttachPoint place)
+    {
+        if (place.IsOccupiedBy(parent)) parent.GoOnto(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);
+        else if (place.IsOccupiedBy(doctorWennet)) SendDoctorToPatient();
     }
 
     void SendDoctorToPatient()

@@ -95,11 +95,16 @@ sealed class WaitingRoomScene : PracticeRoom
     {
         Vector3 shelf = new(.3f, 5.2f, Wall - .5f), hanging = new(-2.4f, 7.3f, 0);
         Fitting("Shelf", static b => b.In(Palette.Milk).Block(0, -.2f, 0, new(4, .2f, 1.1f), .08f), shelf);
-        var book = Add(Toy.Book(Palette.Leaf), shelf.Add(x: -1.35f), scale: .85f);
+        // Whoever reads holds it in the middle, with the cover to the child.
+        var book = Add("Book", shelf.Add(x: -1.35f, y: .8f), new(0, ToChild, 0));
+        Add(Toy.Book(Palette.Leaf), new(0, -.8f, 0), yaw: 180, scale: .85f, parent: book.Transform).Untouchable();
+        book.Touchable(new Vector3(1.1f, 1.4f, .7f), new(0, -.2f, 0));
         room.bookBrickProp = book.With<BaseProp>(static prop =>
         {
             prop.holdPosition = HoldPosition.BothHands;
             prop.draggingPlane = new(0, 0, 1);
+            prop.dragRotation = new(0, ToChild, 0);
+            prop.groundLevel = .8f;
         });
 
         var ball = room.discoBall = Add("Disco ball", hanging).WithMirrorBall<DiscoBall>();
@@ -154,7 +159,7 @@ sealed class WaitingRoomScene : PracticeRoom
         Add(Skyline.Trees() with { Wide = 96 }, new(0, Terrace - 2, Wall + 14));
         var pug = Add(Toy.AnimalFigure("pug"), new(0, Terrace, Near + 1), name: "Pug").WithFigure<DDLostSnuffet>();
         pug.groundLevel = Terrace;
-        pug.windowSpots = [Mark("At the left window", new(-7.4f, Terrace, Near)), Mark("At the right window", new(7, Terrace, Near))];
+        pug.windowSpots = [Mark("At the left window", new(-8, Terrace, Near)), Mark("At the right window", new(7, Terrace, Near))];
         pug.hidingSpots = [Mark("Behind the wall", new(-1, Terrace, Near + 1)), Mark("Behind the clock", new(2, Terrace, Near + 2))];
         pug.Object.Steer(Floor(new(0, Terrace, Near + 1.8f), 22, 4));
         pug.The<SteeredAiAgent>().GroundY = Terrace;

@@ -13,6 +13,9 @@ sealed class HandwashingGerm : AbstractTouchable
     Routine? positionCoroutine, scaleCoroutine;
     float baseRotation, dragTime;
 
+    // A finger often rests in the very frame in which it is lifted.
+    Vector2 lastMove;
+
     public bool isDying { get; private set; }
 
     UiRect rect => this.The<UiRect>();
@@ -36,7 +39,11 @@ sealed class HandwashingGerm : AbstractTouchable
 
     protected override void OnUpdate() => dragTime += Time.Delta;
 
-    protected override void HandleDragBegin(PointerEvent eventData) => dragTime = 0;
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        dragTime = 0;
+        lastMove = default;
+    }
 
     protected override void HandleTap()
     {
@@ -47,6 +54,7 @@ sealed class HandwashingGerm : AbstractTouchable
     /// <summary>Whoever rubs means the hand, also where a germ sits.</summary>
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
+        lastMove = eventData.Delta;
         if (dragTime <= flickTriggerTime) return;
         CancelDrag();
         germController.hand.TakeOver(eventData);
@@ -54,8 +62,8 @@ sealed class HandwashingGerm : AbstractTouchable
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (!isDying && dragTime <= flickTriggerTime && eventData.Delta.Length() >= flickTriggerDistance)
-            Restart(ref positionCoroutine, Flick(eventData.Delta));
+        if (!isDying && dragTime <= flickTriggerTime && lastMove.Length() >= flickTriggerDistance)
+            Restart(ref positionCoroutine, Flick(lastMove));
     }
 
     void SpawnGerm()
