@@ -14,7 +14,8 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         Until("three checks are ticked", () => room.IsCelebrating, () =>
         {
             if (room.ActiveCheckupOption is { IsInPlace: true, IsComplete: false } open) PlayCheck(open);
-            else if (room.checkupClipboard.IsInPlace && room.options.FindAll(one => one is { IsClipboardActive: true, IsComplete: false }) is [_, ..] left)
+            else if (room.checkupClipboard.IsInPlace
+                && room.options.FindAll(one => one is { IsClipboardActive: true, IsComplete: false }) is [_, ..] left)
                 Tap(AnyOf(left).clipboardOption.GetBelow<UiButton>()!);
         });
         Wait(2);

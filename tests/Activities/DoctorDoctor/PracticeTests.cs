@@ -16,7 +16,7 @@ public sealed class PracticeTests
 
         play.Tap("Doctor's bubble").Tap("Right arrow").Run(20);
 
-        Assert.Equal(family.Charge.CharId, CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
+        Assert.Equal(family.Charge.id, CheckupSceneController.Room.ActiveCheckupTottle!.id);
         play.Tap("Left arrow").RunUntil(() => room.HasDoctorCalled, 40);
         Assert.DoesNotContain(family, room.FamiliesInScene);
         Assert.Equal(3, room.FamiliesInScene.Count);
@@ -59,7 +59,8 @@ public sealed class PracticeTests
         var (patient, done) = (room.ActiveCheckupTottle, room.options.FindAll(option => option.IsClipboardActive));
         done.ForEach(option => option.Succeed(1.2f));
 
-        play.Tap("Right arrow").Run(3).Tap("Left arrow").RunUntil(() => room.ActiveCheckupTottle != patient && room.checkupClipboard.IsInPlace);
+        play.Tap("Right arrow").Run(3).Tap("Left arrow")
+            .RunUntil(() => room.ActiveCheckupTottle != patient && room.checkupClipboard.IsInPlace);
 
         var next = room.options.FindAll(option => option is { IsClipboardActive: true, IsComplete: false });
         Assert.Equal(3, next.Count);
@@ -109,8 +110,8 @@ public sealed class PracticeTests
         HashSet<DDPatientSelector.CharacterId> patients = [];
         for (int i = 0; i < 5; i++)
         {
-            play.RunUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.CharacterID), 40);
-            patients.Add(room.ActiveCheckupTottle!.CharacterID);
+            play.RunUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.id), 40);
+            patients.Add(room.ActiveCheckupTottle!.id);
             room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.Succeed(.1f));
         }
         Assert.Equal(5, patients.Count);

@@ -23,7 +23,8 @@ sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")
                 _ => [],
             };
             var mark = marks.FirstOrDefault(patient.medicines[0]);
-            Drag(room.treatments.First(item => item.Id == patient.AilmentId), onto: Target.Point(() => mark.Transform.Position, $"the {mark.Name}"), holdFor: .5f);
+            Drag(room.treatments.First(item => item.Id == patient.AilmentId),
+                onto: Target.Point(() => mark.Transform.Position, $"the {mark.Name}"), holdFor: .5f);
             Wait(.5f);
         });
         Wait(.8f);

@@ -10,7 +10,6 @@ class HeartbeatFig : DoctorFigure
     /// <summary>Where it comes in and goes out: only height and depth count, and it is moved to the edge of the picture.</summary>
     public Transform OriginalPosition = null!;
 
-    public CharacterId ID => id;
     public HeartbeatSceneController.Ailment Ailment { get; set; }
 
     bool IsPassingThrough
@@ -47,7 +46,7 @@ class HeartbeatFig : DoctorFigure
     public Wait JumpFromAttachPoint(Errand errand)
     {
         // Grown-ups would hit their heads.
-        bool stoops = AttachPoint?.Name == HeartbeatXRayBox.PointName && !DDPatientSelector.IsChild(ID);
+        bool stoops = AttachPoint?.Name == HeartbeatXRayBox.PointName && !DDPatientSelector.IsChild(id);
         return HopTo(errand, () => FloorAt(Transform.Forward.X, Transform.Forward.Z), .35f, stoops ? .02f : .6f);
     }
 

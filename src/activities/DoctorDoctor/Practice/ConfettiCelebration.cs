@@ -5,7 +5,6 @@ sealed class ConfettiCelebration : CelebrationConfetti
 {
     Routine? pendingStop;
 
-    public bool IsActiveScene => isActiveScene;
     public bool IsShowering => pendingStop is { IsRunning: true };
 
     ParticleSystem[] Emitters => [confettiLeft!, confettiCenter!, confettiRight!];
@@ -14,7 +13,7 @@ sealed class ConfettiCelebration : CelebrationConfetti
 
     public void PlayAllConfetti(float duration)
     {
-        if (!IsActiveScene) return;
+        if (!isActiveScene) return;
         foreach (var emitter in Emitters) emitter.Duration = duration;
         RevealConfetti();
         After(ref pendingStop, duration, StopAllConfetti);

@@ -8,8 +8,6 @@ sealed class CheckupParent : DoctorFigure
     /// <summary>Is moved to where it leaves the picture.</summary>
     public Transform exitPoint = null!;
 
-    public CharacterId CharacterID => id;
-
     public void EnterScene(AttachPoint stoolAttachPoint) => Do(errand => TakeSeat(errand, stoolAttachPoint));
 
     public void ExitScene()

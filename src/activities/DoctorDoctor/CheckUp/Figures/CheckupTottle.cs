@@ -10,12 +10,9 @@ sealed class CheckupTottle : DoctorFigure
     Routine? waveCoroutine;
     BaseProp? bear;
 
-    public CharacterId CharacterID => id;
-
     /// <summary>It takes the bear while it is catching, too.</summary>
     public override bool IsAvailableToHoldProp => true;
 
-    public void SetTappable(bool state) => IsTappable = state;
     public void Cheer() => Celebrate();
     public void EnterScene() => Do(WalkIn);
 
@@ -36,7 +33,7 @@ sealed class CheckupTottle : DoctorFigure
 
     void RemoveTottle()
     {
-        SetTappable(true);
+        IsTappable = true;
         bear?.Detach();
         bear?.Object.Destroy();
         bear = null;

@@ -14,7 +14,8 @@ sealed class HandwashingSoap : HandwashingTool
     public UiRect pumpSpoutPosition = null!, dispenserBlueLayer = null!, dispenserWhiteLayer = null!;
 
     readonly List<HandwashingSoapBubble> made = [];
-    Routine? createBubblesCoroutine, squeezing;
+    Routine? createBubblesCoroutine;
+    double tapsCountFrom;
 
     bool CanSqueeze => isActive && handwashingController is { IsMaxBubbles: false, Interaction: InteractionID.Soap };
 
@@ -25,9 +26,9 @@ sealed class HandwashingSoap : HandwashingTool
 
     protected override void HandleTap()
     {
-        if (squeezing is { IsRunning: true } || !CanSqueeze) return;
+        if (Time.Now < tapsCountFrom || !CanSqueeze) return;
         Room.ResetTimeout();
-        squeezing = After(.3f + squeezingTimeoutDelay, static () => { });
+        tapsCountFrom = Time.Now + .3f + squeezingTimeoutDelay;
         MoveTo(centerPosition + new Vector2(-200, 0), .3f, -15, () =>
         {
             SpawnBubbles();

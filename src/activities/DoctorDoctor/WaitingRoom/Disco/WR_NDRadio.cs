@@ -12,13 +12,14 @@ sealed class WR_NDRadio : AbstractTappable
     public SoundClip[] discoLoops = [];
     public Animator animator = null!;
 
-    Routine? touchDelay;
+    // Not before the child has come.
+    double tapsCountFrom = double.PositiveInfinity;
     int currentDiscoIndex;
 
     public event Action? OnTurnOn, OnTurnOff;
 
     public bool IsPlaying { get; private set; }
-    public bool canTouch => touchDelay is { IsRunning: false };
+    public bool canTouch => Time.Now >= tapsCountFrom;
 
     public void ToggleRadio(bool value)
     {
@@ -30,7 +31,7 @@ sealed class WR_NDRadio : AbstractTappable
         else TurnOff();
     }
 
-    public void EnableTouchAfterTime(float seconds) => After(ref touchDelay, seconds, static () => { });
+    public void EnableTouchAfterTime(float seconds) => tapsCountFrom = Time.Now + seconds;
 
     public void MainSceneAudioLoop(bool value)
     {

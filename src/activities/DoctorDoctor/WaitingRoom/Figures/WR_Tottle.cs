@@ -9,8 +9,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     Routine? sleepRoutine;
 
     public CharacterId id { get; set; }
-    public CharacterId CharId => id;
-    public bool isKid => DDPatientSelector.IsChild(CharId);
+    public bool isKid => DDPatientSelector.IsChild(id);
     public bool isAsleep => CurrentState is WR_SleeingState;
     public bool IsDancing => CurrentState is DiscoDanceLoopState or DiscoFigureState;
     public override bool Plays => isKid;
