@@ -46,6 +46,15 @@ public sealed class PodiumTests
         });
     }
 
+    [Fact]
+    public void Who_is_put_on_a_car_rides_on_it()
+    {
+        play.RunUntil(() => party.BrickHeads.All(static head => !head.IsWalking));
+        var (head, bonnet) = (party.BrickHeads[0], party.cars[0].CarComponentBuilder.Body.AttachPoint);
+        play.Drag(head.Object.Name, to: bonnet.Transform.Position).Run(1);
+        Assert.Same(bonnet, head.AttachPoint);
+    }
+
     [Theory, InlineData("Radio"), InlineData("Photo camera")]
     public void What_is_tapped_and_carried_about_stands_in_its_place_again(string name)
     {

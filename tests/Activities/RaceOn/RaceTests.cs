@@ -32,6 +32,19 @@ public sealed class RaceTests
     }
 
     [Fact]
+    public void Confetti_flies_in_from_the_edges_of_the_picture()
+    {
+        Start();
+        play.Run(2);
+        var confetti = race.collectableManager.confettiCelebration;
+        Assert.All([confetti.confettiLeft!, confetti.confettiCenter!, confetti.confettiRight!], cannon =>
+        {
+            var place = Camera.Of(race).ToViewport(cannon.Transform.Position);
+            Assert.True(place is { X: > -.2f and < 1.2f, Y: > -.2f and < 1.2f }, $"{place}");
+        });
+    }
+
+    [Fact]
     public void A_booster_comes_at_the_latest_after_ten_other_surprises()
     {
         Start();

@@ -33,6 +33,7 @@ static class BrokenDesigns
         thing.Part("Plasters", plasters);
         var smoke = Spray.Smoke.Make(thing.Transform, new(0, 1.1f, 2)).The<ParticleSystem>();
         smoke.StartColours = [new Colour(0x8C90A8), new Colour(0xB4B8CC)];
+        smoke.IsInWorld = false;
         return thing.With<BrokenCarBody>(body => body.BodyType = type);
     }
 

@@ -139,7 +139,7 @@ sealed class GarageScene : RacingPlace
             panel.revealedPosition = new(0, 14);
         });
         pit.bodyOption = Option("Body", -1, new RacingBody(CarSelector.BodyType.Type_2), yaw: 318);
-        pit.wheelsOption = Option("Wheels", 0, new Toy { Name = "Wheel", Model = WheelModels.All[2].Wheel }, yaw: 62);
+        pit.wheelsOption = Option("Wheels", 0, new Toy { Name = "Wheel", Model = WheelModels.All[1].Wheel }, yaw: 62);
         pit.characterOption = Option("Driver", 1, HeadModels.Drivers[0], yaw: 12);
 
         UIOption_BYRC Option(string name, int place, IDesign shown, float yaw)

@@ -109,8 +109,8 @@ sealed class PodiumScene : RacingPlace
 
     void AddCup()
     {
-        Add(StageModels.Column, new(-1.7f, 0, -2.2f)).Answers("sfx_bell");
-        var home = Mark("Top of the column", new(-1.7f, .7f, -2.2f), yaw: 0).With<AttachPoint>();
+        Add(StageModels.Column, new(-.95f, 0, -2.2f)).Answers("sfx_bell");
+        var home = Mark("Top of the column", new(-.95f, .7f, -2.2f), yaw: 0).With<AttachPoint>();
         party.trophy = Add(Toy.Trophy(), home.Transform.Position, scale: 1.35f).With<BaseProp>(cup =>
         {
             cup.draggingPlane = new(0, 0, -1.4f);

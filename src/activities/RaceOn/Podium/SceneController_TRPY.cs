@@ -70,6 +70,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             car.CarProp.OnDetached += HandleCarDetached;
             car.CarProp.OnTap += HandleCarTap;
         }
+        foreach (var head in brickHeads) head.attachPoints = [.. cars.Select(static car => car.CarComponentBuilder.Body.AttachPoint)];
     }
 
     protected override void EnterComplete()
@@ -79,11 +80,10 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         {
             CurrentCar.StartMovement();
             foreach (var head in brickHeads)
-                head.WalkWhileJumping(head.WalkTarget, () =>
-                {
-                    head.SetOrigin(head.WalkTarget, default);
-                    head.Dance(1);
-                });
+            {
+                head.SetOrigin(head.WalkTarget, default);
+                head.WalkWhileJumping(head.WalkTarget, () => head.Dance(1));
+            }
         }
         isSceneLoaded = true;
         foreach (var head in brickHeads)

@@ -27,6 +27,12 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
 
     public void ClearPictures() => ClearPhotos();
 
+    public override void OnPointerUp(PointerEvent eventData)
+    {
+        PlaySound(SFX.rcrs_photo_swish);
+        base.OnPointerUp(eventData);
+    }
+
     protected override void HandleHidden(int slot)
     {
         base.HandleHidden(slot);

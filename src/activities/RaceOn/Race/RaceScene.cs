@@ -48,9 +48,12 @@ sealed class RaceScene : RacingPlace
             });
             it.driftParticlesLeft = Smoke(new(-.7f, .1f, -.9f));
             it.driftParticlesRight = Smoke(new(.7f, .1f, -.9f));
-            it.landingDustParticles = Burst(Spray.Stars, default, car.Transform);
+            it.landingDustParticles = Burst(Spray.Stars, new(0, .2f, -1.2f), car.Transform);
             it.landingDustParticles.Model = Bits.Puff;
             it.landingDustParticles.StartColours = [new Colour(0xF0D0A0)];
+            it.landingDustParticles.Shape = ParticleShape.Cone(80, 1.6f);
+            it.landingDustParticles.Size = (.7f, 1.2f);
+            it.landingDustParticles.Gravity = 0;
         });
 
         ParticleSystem Smoke(Vector3 at)

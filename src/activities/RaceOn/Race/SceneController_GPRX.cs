@@ -116,6 +116,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         roadManager.OnRoadSegmentAdded += SubscribeRoad;
         roadManager.OnRoadSegmentRemoved += UnsubscribeRoad;
         roadManager.SubscribeLaneEvents(HandleInputBoxTap);
+        // Before the camera draws back for the intro: the edges of the picture are learnt once.
+        collectableManager.confettiCelebration.HandleOnTransitionComplete();
         car.CarComponentBuilder.GenerateCar();
         car.IsTouchable = false;
         PlaySound(SFX.rcrs_ambience_grandprix_loop);
@@ -215,8 +217,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     void TriggerTrafficLightEvent()
     {
         ResetTimeout();
-        // Only now does the camera stand where it stays.
-        collectableManager.confettiCelebration.HandleOnTransitionComplete();
         car.StartEngineIdleAnimation();
         car.CarComponentBuilder.SetWheelsSpeed(0);
         roadManager.StartTrafficLights();
@@ -262,6 +262,12 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         if (roadManager.TrafficStop || !car.CanSwapLanes || touchable is not Tappable_GPRX hitbox) return;
+        if (!roadManager.IsCarMoving)
+        {
+            // It waits to be touched itself, and says so.
+            car.Hop();
+            return;
+        }
         hasUserInteracted = true;
         var lane = roadsLanes[hitbox.LaneIndex];
         if (lane != car.RoadLane) SwapCarLanes(lane);

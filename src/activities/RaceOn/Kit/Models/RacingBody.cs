@@ -14,7 +14,7 @@ sealed record RacingBody(CarSelector.BodyType Type) : IDesign
         thing.With<CarComponentBody>(body =>
         {
             body.bodyType = Type;
-            body.attachPoint = shell.Child("Bonnet", new(0, 1, 1.4f)).With<AttachPoint>();
+            body.attachPoint = shell.Child("Bonnet", new(0, 1, 1.4f), new(0, 180, 0)).With<AttachPoint>();
             body.trailOrigin = shell.Child("Tail", new(0, .3f, -2.6f)).Transform;
             body.carMeshRenderers = [look];
             body.CreationVFX = Puff.AddTo(thing, new(0, .8f, 0));

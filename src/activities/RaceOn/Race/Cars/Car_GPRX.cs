@@ -81,11 +81,16 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         After(ref swapBlock, BlockedAfterPuddle, () => CanSwapLanes = true);
     }
 
-    public void Stutter() => Transform.Shake(new(.1f, 0, .5f), 1.5f).Eased(Ease.InOutSine).WhenDone(() =>
+    public void Stutter()
     {
-        Transform.LocalPosition = initialLocalPosition;
-        FreezeCarRotation = false;
-    });
+        // It trembles on the ground, also if it was just hopping.
+        Glides.Finish(Transform);
+        Transform.Shake(new(.1f, 0, .5f), 1.5f).Eased(Ease.InOutSine).WhenDone(() =>
+        {
+            Transform.LocalPosition = initialLocalPosition;
+            FreezeCarRotation = false;
+        });
+    }
 
     /// <summary>Spins twice.</summary>
     public void Slip()
