@@ -40,6 +40,9 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Runs until the star has gone.</summary>
     public ParticleSystem smokeParticles = null!;
 
+    /// <summary>Seconds from the goal to the star.</summary>
+    public float starDelay;
+
     /// <summary>Seconds between the star's steps, from the star to the next choice, of a hint, and from one wall to the next.</summary>
     public float celebrationPause = 1.4f, smokeDelay = 2.25f, hintTime = 1, wallDelay = .01f;
 
@@ -242,10 +245,11 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         var cell = new Vector3(board.CellSize.Width, board.CellSize.Height, 0);
         var start = star.Parent!.PointFromWorld(board.Target.Transform.Position) + cell / 2;
         star.SetLocal(start, Quaternion.Identity, Vector3.One);
+        HandleCue(MazeCue.Won);
+        yield return Wait.Seconds(starDelay);
         rewardStar.IsActive = true;
         smokeParticles.Play();
         board.RemoveTarget();
-        HandleCue(MazeCue.Won);
         HandleCue(MazeCue.StarFlies);
         yield return Over(.75f, share => star.LocalPosition =
             Vector3.Lerp(start, starPlace, Easing.Quadratic.Out(share)) + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.At(share), 0));

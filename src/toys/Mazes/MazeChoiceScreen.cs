@@ -21,6 +21,9 @@ public class MazeChoiceScreen : Component
 
     public float dropDelay = .25f;
 
+    /// <summary>Units of the canvas that the chosen one drives off in a second.</summary>
+    public float driveSpeed = 1000;
+
     Vector2[] targetPositions = [];
 
     /// <summary>The chosen vehicle has driven off.</summary>
@@ -130,7 +133,7 @@ public class MazeChoiceScreen : Component
     Routine DriveOff(UiRect button)
     {
         Vector2 start = button.AnchoredPosition, end = start with { X = HalfScreen.X + button.Width / 2 };
-        return Over(Vector2.Distance(start, end) * .001f,
+        return Over(Vector2.Distance(start, end) / driveSpeed,
             share => button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Quadratic.In(share)), done: () =>
             {
                 HandleDrivenOff();

@@ -32,9 +32,11 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
                 StopSound(SFX.rcrs_car_engine_loop);
                 FlagTransitionController.Instance.WaveFlag();
                 PlayHere(SFX.rem_kids_cheer);
+                break;
+            case MazeCue.StarFlies:
+                PlayHere(SFX.rem_brick_starlight);
                 foreach (var confetti in confettiParticles) confetti.Play();
                 break;
-            case MazeCue.StarFlies: PlayHere(SFX.rem_brick_starlight); break;
             case MazeCue.StarShrinks: PlayHere(SFX.rem_mobbi_item_transition); break;
             case MazeCue.Left: StopSound(SFX.rcrs_car_engine_loop); break;
         }

@@ -16,7 +16,7 @@ sealed class RaceMazeScene : MazeScene
             (new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1), CourseThings.Sand,
                 new(0xA86A34, 0xFFEFCB, 0xE0B47C, Tracks: true), Pattern.Sand(new(0xF0C88C)), Palette.Carrot),
             (new(BodyType.Type_8, WheelType.Type_8, CharacterType.Type_2), CourseThings.Snow,
-                new(0x5F8FC8, 0xBFDBF6, 0xFFFFFF, Tracks: true), Pattern.Snow(new(0xD9E8FA)), Palette.Ocean),
+                new(0x5F8FC8, 0xBFDBF6, 0xFFFFFF, Tracks: true), Pattern.Snow(new(0xD9E8FA)), Palette.Plum),
             (new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3), CourseThings.Lawn,
                 new(0xFFFAEE, 0x7E8298, 0xFFFAEE, Tracks: false), Pattern.Grass(), Palette.Poppy),
         ];
@@ -33,7 +33,8 @@ sealed class RaceMazeScene : MazeScene
             Panel = CourseThings.Panel,
             Buttons = Palette.Carrot,
         });
-        game.celebrationPause = .75f;
+        game.celebrationPause = game.starDelay = .75f;
+        game.selectionScreenContainer.driveSpeed = 2000;
         game.confettiParticles = AddConfetti();
         game.forecourt = AddPaddock();
         game.courses = [.. plans.Select((plan, i) => new MazeCourse_FTFL(vehicles[i],
