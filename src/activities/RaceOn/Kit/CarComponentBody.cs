@@ -8,19 +8,6 @@ public sealed class CarComponentBody : CarComponent
     /// <summary>On its bonnet.</summary>
     public AttachPoint attachPoint = null!;
 
-    /// <summary>At its tail.</summary>
-    public Transform trailOrigin = null!;
-
-    public IReadOnlyList<ModelRenderer> carMeshRenderers = [];
-
-    public CarSelector.BodyType BodyType => bodyType;
-
-    public AttachPoint AttachPoint => attachPoint;
-
-    public Transform TrailOrigin => trailOrigin;
-
-    public IReadOnlyList<ModelRenderer> CarMeshRenderers => carMeshRenderers;
-
     /// <summary>To be copied when the body is new.</summary>
     public SceneObject CreationVFX { get; set; } = null!;
 }

@@ -5,16 +5,9 @@ public sealed class CarComponentWheels : CarComponent
 {
     public CarSelector.WheelType wheelType;
 
-    public Transform wheelTopPosition = null!, wheelHeadPosition = null!;
-
-    public CarSelector.WheelType WheelType => wheelType;
-
     /// <summary>Where the body sits.</summary>
-    public Transform WheelTopPosition => wheelTopPosition;
+    public Transform wheelTopPosition = null!;
 
     /// <summary>Where the driver sits.</summary>
-    public Transform WheelHeadPosition => wheelHeadPosition;
-
-    /// <inheritdoc cref="CarComponentBody.CreationVFX"/>
-    public SceneObject CreationVFX { get; set; } = null!;
+    public Transform wheelHeadPosition = null!;
 }

@@ -12,8 +12,6 @@ public sealed class CarWheels : Component
 
     public float speed;
 
-    public float Speed => speed;
-
     /// <summary>Degrees to the right.</summary>
     public float Direction { get; set; }
 

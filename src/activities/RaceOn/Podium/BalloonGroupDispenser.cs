@@ -15,8 +15,6 @@ public sealed class BalloonGroupDispenser : Component
 
     readonly List<AttachPoint> attachPoints = [];
 
-    public event Action<Balloon_TRPY>? OnSpawn;
-
     public void SpawnBalloon()
     {
         PlaySoundOnTransform(SFX.rcrs_balloon_inflate, Transform);
@@ -28,7 +26,6 @@ public sealed class BalloonGroupDispenser : Component
         balloon.SetColor(randomColors.RandomElement(Tint.White));
         balloon.Tie(connectedRigidbody);
         balloon.Inflate();
-        OnSpawn?.Invoke(balloon);
     }
 
     /// <summary>Lets a balloon go, and fills another.</summary>

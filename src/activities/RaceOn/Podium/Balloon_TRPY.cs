@@ -22,8 +22,6 @@ public sealed class Balloon_TRPY : Balloon
     Tint colour = Tint.White;
     DistanceJoint? tether;
 
-    public event Action<Balloon_TRPY>? OnPop;
-
     public BaseProp Prop { get; private set; } = null!;
 
     public Body RBody { get; private set; } = null!;
@@ -64,7 +62,6 @@ public sealed class Balloon_TRPY : Balloon
     public void Pop()
     {
         Prop.Detach();
-        OnPop?.Invoke(this);
         Sound.PlayAgain(SFX.rcrs_balloon_pop, Transform);
         var puff = popPSystem.Object.Copy(null, Transform.Position + new Vector3(0, PopHeight, 0), Transform.Rotation)
             .The<ParticleSystem>();

@@ -5,8 +5,10 @@ sealed class PodiumScene : RacingPlace
 {
     const float Behind = 5.2f, Podium = 0;
 
-    // Where the cars stand before they are carried up, and where they come from.
-    static readonly (float X, float Yaw)[] places = [(4.05f, 16), (4.05f, 16), (4.05f, 16)];
+    // Where each car stands before it is carried up.
+    const float ParkedAt = 4.05f, ParkedYaw = 16;
+
+    const int Cars = 3;
 
     static readonly (float X, float Z)[] fans = [(-5.1f, .4f), (-4.2f, 1.9f), (5.15f, 2.7f), (5.5f, 1.1f), (.1f, -2.7f)];
 
@@ -61,13 +63,11 @@ sealed class PodiumScene : RacingPlace
     void AddCars()
     {
         var shop = new CarShop(this, isTouchable: false);
-        party.cars = new CarMovement_TRPY[places.Length];
-        party.trophyPoints = new AttachPoint[places.Length];
-        for (int i = 0; i < places.Length; i++)
+        party.cars = new CarMovement_TRPY[Cars];
+        party.trophyPoints = new AttachPoint[Cars];
+        for (int i = 0; i < Cars; i++)
         {
-            var (x, yaw) = places[i];
-            float side = MathF.Sign(x);
-            var car = Add($"Car {i + 1}", new(side * 13.5f, 0, -1.3f), new(0, side * 90, 0));
+            var car = Add($"Car {i + 1}", new(13.5f, 0, -1.3f), new(0, 90, 0));
             car.Touchable(new(1.75f, 1.65f, 2.9f), new(0, .82f, 0));
             var prop = car.With<Car_TRPY>(it =>
             {
@@ -79,7 +79,7 @@ sealed class PodiumScene : RacingPlace
             var builder = shop.Equip<CarComponentBuilder>(car.Child("Chassis"));
             party.trophyPoints[i] = car.Child("Place of the cup", new(0, 1.62f, CarMeasure.SeatBack / 2)).With<AttachPoint>(static point =>
                 point.snapDistance = .13f);
-            var place = Mark($"Parking place {i + 1}", new(x, 0, -1.3f), yaw);
+            var place = Mark($"Parking place {i + 1}", new(ParkedAt, 0, -1.3f), ParkedYaw);
             party.cars[i] = car.With<CarMovement_TRPY>(move =>
             {
                 move.carProp = prop;

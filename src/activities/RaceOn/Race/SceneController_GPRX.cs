@@ -34,8 +34,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     public Car_GPRX RacingCar => car;
 
-    public int CurrentCarRoadLane => Array.IndexOf(roadsLanes, car.RoadLane);
-
     /// <summary>The race has begun.</summary>
     public bool IsRacing => roadManager.IsCarMoving;
 
@@ -179,12 +177,12 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     void SubscribeRoad(Road_GPRX road)
     {
-        foreach (var lane in road.LaneHitboxes) lane.OnTap += HandleInputBoxTap;
+        foreach (var lane in road.laneHitboxes) lane.OnTap += HandleInputBoxTap;
     }
 
     void UnsubscribeRoad(Road_GPRX road)
     {
-        foreach (var lane in road.LaneHitboxes) lane.OnTap -= HandleInputBoxTap;
+        foreach (var lane in road.laneHitboxes) lane.OnTap -= HandleInputBoxTap;
     }
 
     // The child has been away for a moment only.
@@ -269,7 +267,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
             return;
         }
         hasUserInteracted = true;
-        var lane = roadsLanes[hitbox.LaneIndex];
+        var lane = roadsLanes[hitbox.laneIndex];
         if (lane != car.RoadLane) SwapCarLanes(lane);
     }
 

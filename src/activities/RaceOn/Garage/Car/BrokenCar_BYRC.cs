@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>The child's car as it comes back from a race. It turns with the table, and a tap calls for the wrench.</summary>
-public sealed class BrokenCar_BYRC : AbstractTouchable
+public sealed class BrokenCar_BYRC : TableHandle_BYRC
 {
     /// <summary>One of each type.</summary>
     public List<BrokenCarBody> bodies = [];
@@ -9,17 +9,9 @@ public sealed class BrokenCar_BYRC : AbstractTouchable
     /// <inheritdoc cref="bodies"/>
     public List<BrokenCarWheels> wheels = [];
 
-    public TurnTable_BYRC turnTable = null!;
-
     public void ShowCustomCar(CarSelector.BodyType bodyType, CarSelector.WheelType wheelType)
     {
         foreach (var body in bodies) body.Object.IsActive = body.BodyType == bodyType;
         foreach (var set in wheels) set.Object.IsActive = set.WheelType == wheelType;
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        turnTable.Follow(this);
     }
 }

@@ -10,13 +10,12 @@ sealed record RacingBody(CarSelector.BodyType Type) : IDesign
     public void Furnish(SceneObject thing)
     {
         var shell = thing.Child("Shell", angles: new(0, 180, 0));
-        var look = shell.Shows(Model);
+        shell.Shows(Model);
         thing.With<CarComponentBody>(body =>
         {
             body.bodyType = Type;
+            // Who rides on it looks ahead.
             body.attachPoint = shell.Child("Bonnet", new(0, 1, 1.4f), new(0, 180, 0)).With<AttachPoint>();
-            body.trailOrigin = shell.Child("Tail", new(0, .3f, -2.6f)).Transform;
-            body.carMeshRenderers = [look];
             body.CreationVFX = Puff.AddTo(thing, new(0, .8f, 0));
         });
         thing.Touchable(new(2.1f, 1.5f, 5.8f), new(0, .7f, 0));

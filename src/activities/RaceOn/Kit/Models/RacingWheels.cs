@@ -26,7 +26,6 @@ sealed record RacingWheels(CarSelector.WheelType Type) : IDesign
             wheels.wheelType = Type;
             wheels.wheelTopPosition = thing.Child("Deck", new(0, Deck, 0)).Transform;
             wheels.wheelHeadPosition = thing.Child("Seat", new(0, Seat, -SeatBack)).Transform;
-            wheels.CreationVFX = Puff.AddTo(thing, new(0, .8f, 0));
         });
         // Beside the body, so that a finger finds each.
         thing.Touchable(new(2 * Aside + .8f, Deck, 2 * (FrontAxle + radius)), new(0, Deck / 2, 0));

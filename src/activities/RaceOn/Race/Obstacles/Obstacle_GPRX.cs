@@ -6,16 +6,8 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     /// <summary>In how many lanes it may stand. One alone is the middle.</summary>
     public int roadLanes = 3;
 
-    /// <summary>None is empty.</summary>
-    public string hitSound = "";
-
-    /// <summary>It is as loud everywhere.</summary>
-    public bool is2dSound;
-
     BoxCollider coll = null!;
     int currentRoadLane;
-
-    public int RoadLanes => roadLanes;
 
     /// <summary>It has not been hit.</summary>
     public bool CanBeHit
@@ -32,13 +24,7 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     /// <param name="lane">Centre, left or right.</param>
     public virtual void SetLaneIndex(int lane) => currentRoadLane = lane;
 
-    public virtual void TriggerObstacleHit(Car_GPRX car)
-    {
-        CanBeHit = false;
-        if (hitSound == "") return;
-        if (is2dSound) PlaySound(hitSound);
-        else PlaySoundOnTransform(hitSound, car.Transform);
-    }
+    public virtual void TriggerObstacleHit(Car_GPRX car) => CanBeHit = false;
 
     protected override void OnCreated() => coll = this.The<BoxCollider>();
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The air around the car: who pulls there turns the table too, unless another finger has it.</summary>
-public sealed class TapDragPlane_BYRC : AbstractTouchable
+/// <summary>Whoever pulls at it turns the table: the car between its parts, and the air around it.</summary>
+public class TableHandle_BYRC : AbstractTouchable
 {
     public TurnTable_BYRC turnTable = null!;
 
