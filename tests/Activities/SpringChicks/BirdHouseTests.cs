@@ -91,6 +91,27 @@ public sealed class BirdHouseTests
         Assert.All(Building.LooseBricks, static piece => Assert.True(piece.Transform.Position.Y < 2));
     }
 
+    [Fact]
+    public void An_egg_that_is_taken_while_it_hops_takes_its_picture_along()
+    {
+        var model = Egg.eggModelTransform;
+        var place = model.LocalPosition;
+        Egg.Wobble();
+        int finger = play.Run(.1f).Press(Egg.Name);
+        play.Move(finger, Camera.Of(Egg).ToScreen(new(0, 2, 3)).AsVector2()).Run(.6f);
+        Assert.Equal(0, Vector3.Distance(place, model.LocalPosition), .01f);
+    }
+
+    [Fact]
+    public void The_arrow_that_brings_the_tray_back_is_in_the_picture()
+    {
+        play.Tap("Push the tray away").Run(2);
+        var arrow = clearing.brickBuildingDispenserController.arrowImage.The<UiRect>();
+        Span<Vector3> corners = stackalloc Vector3[4];
+        arrow.GetCorners(corners);
+        Assert.InRange(arrow.Root!.Camera!.ToViewport(Vector3.Lerp(corners[0], corners[2], .5f)).Y, 0, .98f);
+    }
+
     // On top of the highest one.
     void Put(BrickBuildingProp prop)
     {

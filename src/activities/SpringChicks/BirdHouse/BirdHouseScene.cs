@@ -153,6 +153,8 @@ sealed class BirdHouseScene : SpringPlace
         });
         var arrow = group.AddRoundButton("Push the tray away", UiPictures.Arrow, Palette.Ocean, 120, new(0, -58), new(.5f, 0));
         arrow.Object.The("Sign").Transform.LocalAngles = new(0, 0, -90);
+        // It is turned over on the spot.
+        arrow.Rect.Pivot = new(.5f);
         var sounds = root.With<BrickBuildingSoundPlayer>();
         var building = game.brickBuildingController;
         game.brickBuildingDispenserController = root.With<BrickBuildingDispenserController_TWET>(tray =>

@@ -108,6 +108,13 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         Sound.PlayOnce(SFX.stl_rocknroll_whirlwind_loop, Transform);
     }
 
+    // The egg of the next level has a wind of its own.
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Sound.Stop(SFX.stl_rocknroll_whirlwind_loop, Transform);
+    }
+
     protected override void OnPhysicsStep()
     {
         if (!eggRigidbody.IsFree) return;

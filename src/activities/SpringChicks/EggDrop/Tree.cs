@@ -5,7 +5,10 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class Tree : Component
 {
-    const float TapTilt = 15, TiltTime = .25f, StaysTilted = 2, SwingBack = .5f, MostTurn = 30, TurnPerUnit = 400;
+    const float TapTilt = 15, TiltTime = .25f, StaysTilted = 2, SwingBack = .5f, MostTurn = 30;
+
+    /// <summary>Toys are half as large here as elsewhere, so a finger that crosses one goes half as many units.</summary>
+    const float TurnPerUnit = 800;
 
     MobbiTouchInput touchInput = null!;
     Quaternion originalRotation;

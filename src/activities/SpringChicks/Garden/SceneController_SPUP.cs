@@ -210,6 +210,10 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         Glides.Value(this, 1, 0, 1, left =>
         {
             for (int i = 0; i < ice.Length; i++) ice[i].Opacity = left * opacity[i];
+        }).WhenDone(() =>
+        {
+            // Else it would go on throwing its shadow.
+            foreach (var look in ice) look.Object.IsActive = false;
         });
     }
 
