@@ -4,6 +4,4 @@ namespace Mobbi.SpringToLife;
 public sealed class HumanTottle_TWET : Tottle_TWET
 {
     public PropHoldPoint brickHoldPoint = null!;
-
-    public PropHoldPoint BrickHoldPoint => brickHoldPoint;
 }

@@ -36,7 +36,7 @@ sealed class EggDropScene : SpringPlace
             Level("Right and left", [(-.5f, 0), (.5f, 1), (-.5f, 2)], nest: (-.5f, 3), hasRim: true),
             Level("Left and right", [(.5f, 0), (-.5f, 1), (.5f, 2)], nest: (-.5f, 3), hasRim: false),
         ];
-        game.dreamTransition = Curtain.Hang<TransitionWipe>(AddCanvas("Curtain", new(1280, 720), distance: 4), EggDropToys.Trees);
+        game.dreamTransition = Curtain.Hang<Curtain>(AddCanvas("Curtain", new(1280, 720), distance: 4), EggDropToys.Trees);
     }
 
     static CameraPose View(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
@@ -63,15 +63,12 @@ sealed class EggDropScene : SpringPlace
             it.openRotation = new(0, 118, 0);
         });
         window.With<TappableWindowFX_ROCK>();
-        Answers(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), 1.2f, static tree => tree.SunSFX);
-        Answers(Toy.Moon(), new(3.1f, Top + 2.1f, 6), 1.05f, static tree => tree.MoonSFX);
+        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).Answers(SFX.stl_brick_sun);
+        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).Answers(SFX.stl_brick_moon);
         var perch = new Vector3(-4.9f, Top - 1.2f, 2);
-        Answers(Toy.Animal("chick"), perch.Add(y: -.1f), 1.9f, static tree => tree.ChickSFX);
+        Add(Toy.Animal("chick"), perch.Add(y: -.1f), ToChild, 1.9f).Answers(SFX.stl_chick_chirping);
         Own("Perch", perch).Shows(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToySize, new(-1.2f, -.25f, 0), .35f,
             EggDropToys.PaleBark));
-
-        void Answers(IDesign toy, Vector3 at, float size, Func<Tree, Action> sound) =>
-            Add(toy, at, ToChild * (toy.Name is "Sun" or "Moon" ? 0 : 1), size).Answers("").Touched += () => sound(game.Level.trees[0])();
     }
 
     /// <param name="trees">How many landings they stand aside, and on which storey, counted from above.</param>

@@ -11,15 +11,13 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     /// <summary>Played in this order first, and then in any.</summary>
     public LevelController[] levels = [];
 
-    public TransitionWipe dreamTransition = null!;
+    public Curtain dreamTransition = null!;
 
     /// <summary>Seconds in which the curtain closes, and opens again.</summary>
     public float dreamTransitionDuration = 2;
 
     int currentLevel;
     bool firstCycleCompleted, transitionOnEntry;
-
-    public IReadOnlyList<LevelController> Levels => levels;
 
     public LevelController Level => levels[currentLevel];
 
