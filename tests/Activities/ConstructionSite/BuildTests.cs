@@ -2,7 +2,8 @@ namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class BuildTests
 {
-    [Theory, InlineData("Cottage", 1), InlineData("Tower house", 2), InlineData("Shop", 3), InlineData("Shop", 4), InlineData("Long house", 5),
+    [Theory, InlineData("Cottage", 1), InlineData("Tower house", 2), InlineData("Shop", 3), InlineData("Shop", 4),
+        InlineData("Long house", 5),
      InlineData("Long house", 6)]
     public void The_bricks_lie_side_by_side_and_the_crane_takes_each_to_its_place(string name, int seed)
     {
@@ -14,10 +15,12 @@ public sealed class BuildTests
         {
             var wanted = bricks.First(brick => !brick.IsClicked && house.CorrectTapOption(brick));
             // The hook takes whatever it meets first, so the others wait unseen.
-            foreach (var brick in bricks.Where(static brick => !brick.IsClicked)) brick.Object.IsActive = brick.Interactable = brick == wanted;
+            foreach (var brick in bricks.Where(static brick => !brick.IsClicked))
+                brick.Object.IsActive = brick.Interactable = brick == wanted;
             int finger = Hook(play.Run(1), site, wanted);
             play.Move(finger, Site.PixelOf(spot.Transform.Position.Add(y: wanted.HookOffset + .3f))).Run(4).Release(finger).Run(2);
-            Assert.True(spot.IsLocked, $"The crane does not get {wanted.Name} to {spot.Transform.Position:F1}: it is at {wanted.Transform.Position:F1}.");
+            Assert.True(spot.IsLocked,
+                $"The crane does not get {wanted.Name} to {spot.Transform.Position:F1}: it is at {wanted.Transform.Position:F1}.");
         }
         Assert.True(house.IsBuildComplete);
     }
@@ -43,7 +46,8 @@ public sealed class BuildTests
         var (play, site, house) = Deliver(1);
         play.RunUntil(() => house.FullyExploded).Run(2);
         var brick = house.BuildComponenets[0];
-        brick.Transform.Position = site.buildItUIController.houseInspirationImage.Transform.Position with { Z = house.Transform.Position.Z };
+        var picture = site.buildItUIController.houseInspirationImage.Transform.Position;
+        brick.Transform.Position = picture with { Z = house.Transform.Position.Z };
         play.Run(2);
         Assert.Equal(BuildItController.LooseDepth, brick.Transform.Position.Z, .1f);
     }
@@ -74,7 +78,8 @@ public sealed class BuildTests
             house.BrickPositions[i].AcceptableBrick!.Click();
             play.Run(1);
         }
-        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!, roof = bricks.Find(static brick => brick.Name.Contains("roof"))!;
+        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!,
+            roof = bricks.Find(static brick => brick.Name.Contains("roof"))!;
         // Where the window belongs.
         roof.Transform.Position = house.BrickPositions[2].Transform.Position.Add(y: .1f);
         roof.OverridePointerUp();
@@ -105,9 +110,23 @@ public sealed class BuildTests
         var roof = house.BuildComponenets.OfType<BuildItKiroBrick>().Single(static brick => !brick.IsClicked);
         var grip = Site.PixelOf(roof.meshRenderer.Bounds.Centre);
         int finger = play.Press(grip);
-        play.Move(finger, grip + Site.PixelOf(house.BrickPositions[^1].Transform.Position.Add(x: x, y: y)) - Site.PixelOf(roof.Transform.Position))
+        play.Move(finger, grip + Site.PixelOf(house.BrickPositions[^1].Transform.Position.Add(x: x, y: y))
+            - Site.PixelOf(roof.Transform.Position))
             .Release(finger).Run(1);
         Assert.True(roof.IsCorrectlyPlaced);
+    }
+
+    [Theory, InlineData(1.4f), InlineData(2)]
+    public void A_brick_let_go_high_above_its_place_clicks_in_on_its_way_down(float high)
+    {
+        var (play, _, house) = Deliver(1, "Cottage");
+        play.RunUntil(() => house.FullyExploded).Run(2);
+        var brick = (BuildItKiroBrick)house.BuildComponenets.First(house.CorrectTapOption);
+        var grip = Site.PixelOf(brick.meshRenderer.Bounds.Centre);
+        int finger = play.Press(grip);
+        var above = house.BrickPositions[0].Transform.Position.Add(y: high);
+        play.Move(finger, grip + Site.PixelOf(above) - Site.PixelOf(brick.Transform.Position)).Run(.5f).Release(finger).Run(1);
+        Assert.True(brick.IsCorrectlyPlaced);
     }
 
     [Fact]
@@ -140,7 +159,8 @@ public sealed class BuildTests
         int finger = play.Press("Cabin");
         play.Move(finger, Screen.Size * new Vector2(.5f, .8f), .2f).Move(finger, Site.PixelOf(brick.hookPoint.Position));
         for (int i = 0; i < 60 && !site.buildItCrane.IsHoldingBrick; i++) play.Run(.1f);
-        Assert.True(site.buildItCrane.IsHoldingBrick, $"The hook stays at {site.buildItCrane.hookBase.Position:F1}, the brick is at {brick.hookPoint.Position:F1}.");
+        Assert.True(site.buildItCrane.IsHoldingBrick,
+            $"The hook stays at {site.buildItCrane.hookBase.Position:F1}, the brick is at {brick.hookPoint.Position:F1}.");
         return finger;
     }
 }

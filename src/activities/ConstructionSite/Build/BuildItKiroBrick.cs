@@ -32,6 +32,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     BuildItBuildBlueprint House => (BuildItBuildBlueprint)buildBlueprint!;
 
+    bool IsBeforeHouse => Transform.Position.Z < Building.Transform.Position.Z - .25f;
+
     /// <param name="extra">Whether it is seen.</param>
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
@@ -58,15 +60,10 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         Transform.Parent = null;
         if (House.TappedBlock == this) House.TappedBlock = null;
         if (IsDragged) return;
-        touchEventData = null;
         velocity = default;
         SetSolid(true);
-        // Let go as after a drag, not as after a tap, which would fly it to its place from anywhere.
-        IsDragged = true;
-        if (IsInPlay) OnPointerUp(null);
-        IsDragged = false;
-        if (IsClicked) Building.PlayClickedAudio();
-        else DropLoose();
+        if (IsInPlay) ClickInOrFall();
+        if (!IsClicked) DropLoose();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -114,7 +111,10 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (buildBlueprint.IsAlive() && IsLooseBrick() && (IsBesidePlot() || IsHalfOut())) OffScreen();
+        if (!buildBlueprint.IsAlive() || !IsLooseBrick()) return;
+        if (IsBesidePlot() || IsHalfOut()) OffScreen();
+        // Let go high above the house, it would come to lie on the pegs as if it had clicked in, or slip through the plate.
+        else if (IsInPlay && !IsBeforeHouse && GetSnappingPegAndHolePair(GoalAt(Transform.Position)) is not null) ClickInOrFall();
     }
 
     protected override IEnumerator<Wait> BlockExplodePath()
@@ -193,11 +193,21 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     // One that has toppled at the edge of the picture lies with its top outside, where neither finger nor hook takes it.
     bool IsHalfOut() => hookPoint.Position.X < Site.LowBound - TopReach || hookPoint.Position.X > Site.HighBound + TopReach;
 
+    void ClickInOrFall()
+    {
+        touchEventData = null;
+        rgdbody?.IsFree = false;
+        // Let go as after a drag, not as after a tap, which would fly it to its place from anywhere.
+        IsDragged = true;
+        OnPointerUp(null);
+        IsDragged = false;
+        if (IsClicked) Building.PlayClickedAudio();
+    }
+
     // From the hook it may come down anywhere, and only in the row before the house can it be reached again.
     void DropLoose()
     {
         LetFall();
-        if (Transform.Position.Z < Building.Transform.Position.Z - .25f)
-            Transform.Position = Transform.Position with { Z = BuildItController.LooseDepth };
+        if (IsBeforeHouse) Transform.Position = Transform.Position with { Z = BuildItController.LooseDepth };
     }
 }
