@@ -14,7 +14,8 @@ public sealed class LunchTests
         stall.ServedFood!.Discard();
         play.Run(8);
         Assert.Same(first, stall.QueingWorkers[0]);
-        Assert.All(stall.QueingWorkers.Take(4), worker => Assert.True(Vector3.Distance(worker.Transform.Position, stall.GetQueueSpot(worker)) < .3f));
+        Assert.All(stall.QueingWorkers.Take(4), worker =>
+            Assert.True(Vector3.Distance(worker.Transform.Position, stall.GetQueueSpot(worker)) < .3f));
         Assert.NotNull(stall.ServedFood);
     }
 
@@ -32,6 +33,20 @@ public sealed class LunchTests
             play.Run(1);
         }
         Assert.Equal(12, seen.Count(static worker => !worker.IsAlive && worker.BitesTaken == 2 && worker.ToiletUsed));
+    }
+
+    [Fact]
+    public void Those_who_find_no_seat_for_their_meal_wait_side_by_side()
+    {
+        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
+        for (int second = 0; second < 60; second++)
+        {
+            if (lunch.foodStall.QueingWorkers is [var first, ..]) first.OnTap(new());
+            play.Run(1);
+        }
+        var waiting = lunch.WorkersAtLunch.Where(static worker => worker.SnapPeg is null).ToList();
+        Assert.Equal(2, waiting.Count);
+        Assert.InRange(Vector3.Distance(waiting[0].Transform.Position, waiting[1].Transform.Position), .7f, 1.3f);
     }
 
     [Fact]

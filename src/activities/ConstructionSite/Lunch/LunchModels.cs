@@ -82,7 +82,7 @@ static class LunchModels
     {
         b.In(cabin.Mix(Palette.Milk, .15f)).Block(.63f, .16f, 0, new(1.26f, 1.08f, .09f), .04f);
         b.In(Palette.Honey).Ball(new(1.1f, .75f, .08f), .07f);
-        using (b.At(new Vector3(.6f, .78f, .05f), scale: .5f)) b.In(Palette.Blossom).Put(Bits.Heart, Palette.Blossom);
+        using (b.At(new Vector3(.6f, .78f, .1f), scale: .5f)) b.In(Palette.Blossom).Put(Bits.Heart, Palette.Blossom);
     });
 
     /// <summary>Poles, and one floor of planks.</summary>

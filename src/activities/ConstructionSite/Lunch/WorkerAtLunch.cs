@@ -264,7 +264,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             SnapPegDinnerTable? seat = null;
             for (bool hasArrived = false; !hasArrived || seat is null; seat = Lunch.table.GetAvailableSitPeg())
             {
-                var goal = (seat?.Transform ?? Lunch.table.waitSpot).Position with { Y = 0 };
+                var goal = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
                 if (Lunch.table.GetAvailableSitPeg() == seat) HeadFor(goal, walkMaxSpeed);
                 yield return Wait.Frame;
                 hasArrived |= Lunch.table.GetAvailableSitPeg() == seat && IsNear(goal, .6f);
@@ -275,6 +275,10 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (HeldFood is null) LookAtViewer();
         else EatHeldFood();
     }
+
+    /// <summary>Beside all others who carry their food and find no seat.</summary>
+    Vector3 GetWaitSpot() => Lunch.table.waitSpot.Position.Add(x: Stall.socialDistance * Lunch.WorkersAtLunch
+        .TakeWhile(other => other != this).Count(static other => other.SnapPeg is null && other.HeldFood is not null));
 
     IEnumerator<Wait> EatItemCoroutine(FoodItem food)
     {
