@@ -2,9 +2,11 @@ namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class WreckTests
 {
-    // Where a child drags the ball to, as shares of the picture, and for how long it holds it there. The last four are quick, low or high flicks.
+    // Where a child drags the ball to, as shares of the picture, and for how long it holds it there. The last four are quick, low or high
+    // flicks.
     static readonly (float X, float Y, float Seconds)[] pulls =
-        [(.8f, .45f, .8f), (.97f, .5f, .8f), (.85f, .8f, .5f), (.85f, .3f, 1.5f), (.75f, .7f, .1f), (.8f, .85f, .15f), (.72f, .8f, .6f), (.85f, .2f, .2f)];
+        [(.8f, .45f, .8f), (.97f, .5f, .8f), (.85f, .8f, .5f), (.85f, .3f, 1.5f), (.75f, .7f, .1f), (.8f, .85f, .15f), (.72f, .8f, .6f),
+            (.85f, .2f, .2f)];
 
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
     public void A_tower_outlasts_an_idle_minute_and_a_bouncing_ball_but_no_swing(int seed)
@@ -85,6 +87,21 @@ public sealed class WreckTests
         gull.Perch!.Clear();
         play.Run(.1f);
         Assert.Null(gull.Perch);
+    }
+
+    [Fact]
+    public void The_gull_is_in_the_picture_on_top_of_a_tower_and_while_the_next_one_is_built()
+    {
+        var (play, gull) = Site.Open<Seagull>("Wreck");
+        var tower = KeepOnWreckingActivityController.Instance.wreckTower;
+        play.Run(5);
+        Assert.InRange(Site.PixelOf(gull.Transform.Position).Y, 0, Screen.Height - 60);
+        for (int i = 0; i < 200; i++)
+        {
+            var plan = tower.GenerateRandomTowerStructure();
+            var top = tower.Transform.Position + (plan.UnitPositions[^1] + new Vector3(0, 1.5f, 0)) * TowerBrick.Unit;
+            Assert.InRange(Site.PixelOf(top).Y, 0, Screen.Height - 60);
+        }
     }
 
     /// <summary>Puts a tower up without the crew.</summary>

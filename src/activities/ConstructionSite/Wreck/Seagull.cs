@@ -52,7 +52,7 @@ public sealed class Seagull : Animal
         Perch = null;
         for (double search = Time.Now + SearchInterval; Perch is null;)
         {
-            if (animator.IsIn("ani_cs_SeagullFlying")) FlyToward(safetyRefPos.Position, flightSmoothTime, isHeard: true);
+            if (animator.IsIn("ani_cs_SeagullFlying")) FlyToward(safetyRefPos.Position, flightSmoothTime, isHeard: velocity.Length() > 1);
             yield return Wait.Frame;
             if (Time.Now < search) continue;
             search += SearchInterval;

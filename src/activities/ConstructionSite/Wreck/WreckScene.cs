@@ -22,6 +22,8 @@ sealed class WreckScene : SiteScene
         var site = AddController<KeepOnWreckingActivityController>();
         site.wreckTower = Add<WreckTower>(new(-1.1f, 0, 1.2f));
         site.wreckTower.With<Obstacle>().Size = new(1.8f);
+        // With more, the gull on top would sit above the picture.
+        site.wreckTower.maxUnitHeight = 9;
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
         site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f), out var seats);
         site.observeRef = Mark("Watching spot", new(-4.1f, 0, 4.75f));
@@ -177,7 +179,7 @@ sealed class WreckScene : SiteScene
     {
         var toy = Add(Toy.Animal("seagull"), new(-4, 12, 3), 160, 1.4f);
         toy.The<Animator>().Controller = gullMoves;
-        toy.WithLife<Seagull>().safetyRefPos = Mark("Safe height", new(-4.6f, 11, 3));
+        toy.WithLife<Seagull>().safetyRefPos = Mark("Safe height", new(-3.6f, 6.2f, 3));
         toy.Airy();
     }
 }
