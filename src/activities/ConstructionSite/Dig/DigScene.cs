@@ -37,12 +37,11 @@ sealed class DigScene : SiteScene
         Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, 1.35f, 7.1f), 100, .32f).Answers("truck_horn");
         foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
             Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).Answers("stone", "Shake");
-        foreach (var (x, z, colour) in new[] { (-3.2f, 5.2f, new Colour(0xC47A48)), (-1.3f, 5.6f, new(0xF4DCA8)),
-            (3.3f, 5.5f, new(0xB8624A)) })
+        foreach (var (x, z, colour) in new[] { (-3.2f, 5.2f, new Colour(0xC47A48)), (3.3f, 5.5f, new(0xB8624A)) })
             Add(DigModels.Heap(colour), new(x, 0, z), scale: 1.25f).Answers("stone_small", "Shake");
         Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).Answers("cone");
-        Add(Toy.TrafficCone(Palette.Poppy), new(-5.3f, 0, 3.1f), scale: 1.2f).Answers("cone");
-        Add(Toy.Animal("mole"), new(4.4f, 0, 2.9f), 200).Answers("mole");
+        Add(Toy.TrafficCone(Palette.Poppy), new(-5.75f, 0, 3.1f), scale: 1.2f).Answers("cone");
+        Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), 200).Answers("mole");
     }
 
     DiggerArm AddDigger()

@@ -183,6 +183,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Site.PlayOneShot(arm02Clip);
         if (jackHammer.BoulderSpawned) load.GrabBoulderNear(load.boulderClawPoint.Position);
         else if (hole.State != DigHole.HoleState.Empty) load.TakeDirt();
+        // Only his rubble fills it again.
+        else jackHammer.JackHammerWave();
     }
 
     IEnumerator<Wait> DroppingPositionAnimation(bool drop)
