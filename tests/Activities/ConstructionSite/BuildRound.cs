@@ -13,7 +13,8 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         Until("the house stands", () => house.IsBuildComplete, () =>
         {
             if (ui.ReferenceImageMaximized) Tap(ui.referenceImage);
-            else if (!house.FullyExploded && house.BuildComponenets.Count(static brick => brick.Interactable) == 2) Show("The truck tips out the bricks");
+            else if (!house.FullyExploded && house.BuildComponenets.Count(static brick => brick.Interactable) == 2)
+                Show("The truck tips out the bricks");
             else if (house.FullyExploded && !ui.backgroundBlocker.IsActive && house.TappedBlock is null) PlaceNext(house);
         });
         Wait(1.4f);

@@ -20,7 +20,8 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
             Show("What is that in the hole?");
             WaitUntil("it has been fetched", () => site.IsMiscObjectGone);
         }
-        if (!site.IsDigReady || arm.load.IsDropping || arm.DigState is not (DiggerArm.DiggingState.DigWaiting or DiggerArm.DiggingState.DropWaiting)) return;
+        if (!site.IsDigReady || arm.load.IsDropping
+            || arm.DigState is not (DiggerArm.DiggingState.DigWaiting or DiggerArm.DiggingState.DropWaiting)) return;
         bool drags = arm.load.BoulderCount == 1;
         Target bed = Target.Beside(arm.load.truckBack, .5f), bottom = Target.Beside(arm.hole, 0, .4f);
         if (arm.IsHoldingBoulder && drags) Drag(arm.rig.claw, onto: bottom.Called("the hole"), holdFor: 0);

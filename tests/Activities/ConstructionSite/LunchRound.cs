@@ -26,7 +26,8 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
         Until("the door is opened on a sitter", frightened, () =>
         {
             if (toilet.Occupant is null) Feed();
-            else if (toilet.OccupantDoingBusiness is not null != toilet.IsOpen && Array.Find([door, cabin], thing => CanTouch(thing)) is { } way)
+            else if (toilet.OccupantDoingBusiness is not null != toilet.IsOpen
+                && Array.Find([door, cabin], thing => CanTouch(thing)) is { } way)
             {
                 Tap(way);
                 Wait(.6f);
@@ -43,7 +44,8 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
 
     void Feed()
     {
-        var seated = lunch.WorkersAtLunch.Where(worker => worker.IsSittingBehindTable() && !worker.IsHoldingItem && CanTouch(worker)).ToList();
+        var seated = lunch.WorkersAtLunch.Where(worker => worker.IsSittingBehindTable() && !worker.IsHoldingItem
+            && CanTouch(worker)).ToList();
         var stall = lunch.foodStall;
         var served = stall.ServedFood is { } food && CanTouch(food) ? food : null;
         if (seated.Find(static worker => worker.IsFed()) is { } full) Tap(full);

@@ -9,7 +9,8 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
         WaitUntil("a tower stands", () => tower.IsStanding, LongPatience);
         var plan = tower.CurrentStructure!;
         Wait(2.5f);
-        if (crane.Operator is null && Array.Find(site.keepOnWreckers, builder => builder.SnapPeg is null && CanTouch(builder)) is { } driver)
+        if (crane.Operator is null && Array.Find(site.keepOnWreckers,
+            builder => builder.SnapPeg is null && CanTouch(builder)) is { } driver)
             Drag(driver, onto: Target.Beside(The<SnapPegCabin>(), 0, .8f).Called("the cabin"));
         Until("the tower is down", () => plan.IsWrecked, () => Swing(crane, plan));
         Wait(.8f);

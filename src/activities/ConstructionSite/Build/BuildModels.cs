@@ -39,7 +39,8 @@ static class BuildModels
     public static Picture Sheet { get; } = Picture.Svg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 140 128'>
         <rect x='2' y='2' width='136' height='124' rx='9' fill='#BFE4FA' stroke='#FFFAEE' stroke-width='4'/>
-        <path stroke='#FFFFFF' stroke-opacity='.6' stroke-width='.6' d='{string.Concat(Enumerable.Range(1, 9).Select(i => $"M{14 * i} 4V124M4 {14 * i - 6}H136"))}'/>
+        <path stroke='#FFFFFF' stroke-opacity='.6' stroke-width='.6' d='{string.Concat(Enumerable.Range(1, 9)
+            .Select(i => $"M{14 * i} 4V124M4 {14 * i - 6}H136"))}'/>
         </svg>
         """, 700, 640);
 

@@ -10,7 +10,4 @@ static class Greetings
         waver.WaveAt(target);
         waver.hiClip = hello;
     }
-
-    /// <summary>The camera of the place that a piece belongs to.</summary>
-    public static Camera Eye(this Component piece) => piece.Object.Scene.Eye!;
 }
