@@ -37,17 +37,32 @@ public sealed class AirportTests
         play.RunUntil(() => visitor.Seat is null, 20);
     }
 
+    [Theory]
+    [InlineData(1.8f)]
+    [InlineData(4)]
+    public void Whoever_is_sent_past_a_walkway_that_runs_against_him_gets_there(float speed)
+    {
+        var (play, airport) = Visit();
+        airport.conveyorBelt.CurrentSpeed = speed;
+        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static one => one.IsLoitering), 60);
+        var visitor = airport.AirportVisitors.MinBy(static one => one.Transform.Position.X)!;
+        visitor.GoToStation(airport.seatStations[0]);
+        play.RunUntil(() => visitor.Seat is not null, 12);
+    }
+
     static (Play, AtTheAirportController) Visit()
     {
         AirplaneAdventuresSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Airport")).RunUntil(static () => Mobbi.Visit.Current is { HasArrived: true });
+        var play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Airport"))
+            .RunUntil(static () => Mobbi.Visit.Current is { HasArrived: true });
         return (play, AtTheAirportController.Instance!);
     }
 
     static AirportVisitor SomebodyFree(Play play, AtTheAirportController airport)
     {
         AirportVisitor? free = null;
-        play.RunUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static one => one.IsLoitering && one.IsVisible)) is not null, 60);
+        play.RunUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static one => one.IsLoitering
+            && one.IsVisible)) is not null, 60);
         return free!;
     }
 

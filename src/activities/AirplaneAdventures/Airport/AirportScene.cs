@@ -107,7 +107,7 @@ sealed class AirportScene : SubScene
         airport.planeBoardingStation = Marked(Add<Station>(name: "Boarding"), new(.9f, 0, 3.4f), yaw: 0);
         airport.gateArriveStation = Marked(Add<WaitingArea>(), default);
         (float X, float Z, float Yaw)[] spots =
-            [(1.9f, .8f, 220), (.6f, .7f, 140), (-2.6f, -.9f, 215), (-3.9f, -.8f, 140), (-.8f, 1.1f, 160)];
+            [(1.9f, 1.4f, 220), (.6f, 1.3f, 140), (-2.6f, -.9f, 215), (-3.9f, -.8f, 140), (-.8f, 1.6f, 160)];
         airport.gateArriveStation.spots =
             Array.ConvertAll(spots, spot => Add("Spot", new(spot.X, 0, spot.Z), new(0, spot.Yaw, 0)).Transform);
 

@@ -36,7 +36,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (isInAir || isDragged) return;
         if (Seat is null)
         {
-            if (isOnConveyorBelt) Trigger("LooseBallance", .3f);
+            if (isOnConveyorBelt) Totter("LooseBallance");
             else if (ChooseDestination() is { } station) GoToStation(station);
             else WaveAt(Viewer);
         }
@@ -349,8 +349,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         airport.PlayAudio(jumpAudioID);
         var (start, target) = (Transform.Position, (Transform.Position + 2 * Transform.Forward) with { Y = floorLevel });
         IsInAir = true;
-        yield return Over(Crouch + Seconds, t => Transform.Position = Blend.Between(start, target, ((Crouch + Seconds) * t - Crouch) / Seconds),
-            asLongAs: () => run.IsNewest);
+        yield return Over(Crouch + Seconds, asLongAs: () => run.IsNewest, step: t =>
+            Transform.Position = Blend.Between(start, target, ((Crouch + Seconds) * t - Crouch) / Seconds));
         // The finger that has taken it frees the peg, or finds it another.
         if (!run.IsNewest) yield break;
         DetachFromBaseSnapPeg(SnapPeg, false);

@@ -66,11 +66,6 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public bool IsSeatStation(Station? station) => Array.IndexOf(seatStations, station) >= 0;
 
-    public Station? GetClosestStation(Vector3 position) => Closest(allStations, position);
-
-    public Station? GetClosestAvailableSeat(Vector3 position) =>
-        Closest(seatStations.Where(static seat => seat.StationPeg is { AttachedItem: null }), position);
-
     public static void VisitorArrivedToStation(Station station, ComplexCharacter character) =>
         (character as AirportVisitor)?.ArrivedToStation(station);
 
@@ -145,9 +140,6 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         Run(KeepVisitorsCommingCorouitne());
     }
 
-    static Station? Closest(IEnumerable<Station> stations, Vector3 position) =>
-        stations.MinBy(station => Vector3.DistanceSquared(station.StandingPlace.Position, position));
-
     IEnumerator<Wait> KeepVisitorsCommingCorouitne()
     {
         while (true)
@@ -181,8 +173,14 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         {
             yield return Wait.Seconds(keepVisitorsFacingCameraPeriod);
             MakeRandomIdleVisitorFaceCamera();
+            PartTwoInOneSpot();
         }
     }
+
+    // One was put down where the other stands. It walks on, or nobody would get at who is behind.
+    void PartTwoInOneSpot() => airportVisitors.Find(visitor => visitor.IsLoitering && airportVisitors.Exists(other => other != visitor
+        && other.IsLoitering && Vector3.Distance(other.Transform.Position, visitor.Transform.Position) < .5f))
+        ?.GoToStation(gateArriveStation);
 
     void MakeRandomIdleVisitorFaceCamera() => airportVisitors.FindAll(visitor => visitor.IsLoitering
         && Angle.Between(visitor.Transform.Forward, (MainCam.Transform.Position - visitor.Transform.Position) with { Y = 0 }) > 60)

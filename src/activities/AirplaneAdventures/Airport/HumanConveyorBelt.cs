@@ -23,13 +23,16 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     float WayBefore => speedBeforInteraction < 0 ? -1 : 1;
 
-    /// <summary>A corner by which to walk past it, or none if it is not in the way.</summary>
+    /// <summary>The next corner by which to walk past it, or none if it is not in the way.</summary>
     public Vector3? WayRound(Vector3 start, Vector3 to)
     {
-        const float Clearance = .6f;
+        const float Clearance = .9f, Near = .3f;
         var box = tread.Bounds;
+        float behind = box.High.Z + Clearance;
+        var corner = (start.Z < behind - Near ? start : to) with { Z = behind };
+        if (Vector3.Distance(start, corner) < Near) return null;
         for (float share = 0; share < 1; share += .05f)
-            if (box.Distance(Vector3.Lerp(start, to, share)) < Clearance / 2) return start with { Z = box.High.Z + Clearance };
+            if (box.Distance(Vector3.Lerp(start, to, share)) < Clearance / 2) return corner;
         return null;
     }
 

@@ -29,10 +29,10 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     public override void GoToStation(Station station)
     {
         var goal = station.StandingPlace.Position;
-        bool isOpposed = BeltSpeed >= walkMaxSpeed && Vector3.Dot(goal - Transform.Position, Belt.Velocity) <= 0;
+        bool isOpposed = BeltSpeed >= .5f * walkMaxSpeed && Vector3.Dot(goal - Transform.Position, Belt.Velocity) <= 0;
         if (isOpposed && CanWalk() && !isOnConveyorBelt && Belt.WayRound(Transform.Position, goal) is { } corner)
         {
-            GoToPosition(corner, () => base.GoToStation(station));
+            GoToPosition(corner, () => GoToStation(station));
             destinationStation = station;
         }
         else base.GoToStation(station);
@@ -169,16 +169,16 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         else if (BeltSpeed > .25f * walkMaxSpeed) Totter(AlongBelt < 0 ? "Stagger" : "LooseBallance");
     }
 
+    protected void Totter(string trigger)
+    {
+        Trigger(trigger, .3f);
+        airport.PlayVO(loosingBalanceAudioID);
+    }
+
     void FallOver()
     {
         Trigger("Land", .3f);
         Land();
-    }
-
-    void Totter(string trigger)
-    {
-        Trigger(trigger, .3f);
-        airport.PlayVO(loosingBalanceAudioID);
     }
 
     void FadeScream(float targetScreamVolume)
