@@ -45,6 +45,22 @@ public sealed class WorldTripTests
         Assert.Equal(perch, toucan.Transform.Position);
     }
 
+    [Fact]
+    public void The_toucan_waits_until_its_branch_is_free()
+    {
+        LandOnTheIsland();
+        var (toucan, monkey) = (game.characters.OfType<Toucan>().Single(),
+            game.characters.Single(static one => one.ID == WW_Character.CharacterId.Monkey));
+        for (int tap = 0; tap < toucan.maxCount; tap++) play.Tap(toucan.Object.Name).Run(1.5f);
+        monkey.SnapToPeg(game.island.pegTree);
+        play.Run(12);
+        Assert.Equal(Toucan.BirdState.Waiting, toucan.State);
+
+        monkey.LeaveSeat();
+        play.Run(4);
+        Assert.Equal(Toucan.BirdState.Perched, toucan.State);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]

@@ -24,8 +24,7 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
         var human = Add<WW_Human>(Toy.RoundPerson(look), WorldTripMoves.Person, id, land, x);
         string voice = AirplaneSounds.VoiceOf(look);
         human.tickleAudioID = Line("Laugh");
-        human.waveAudioID = Line("Attention");
-        human.greetAudioID = human.jump = Line("Celebrate");
+        human.jump = Line("Celebrate");
         human.slipping = Line(voice == "MVO" ? "LooseBalance" : "LooseBallance");
 
         AudioId Line(string what)

@@ -16,7 +16,7 @@ public sealed class Toucan : WW_Animal
     public int maxCount = 3;
 
     Routine? flyCoroutine;
-    Vector3 perchedPos;
+    BaseSnapPeg perch = null!;
     int tapCount;
 
     public BirdState State { get; private set; }
@@ -30,7 +30,7 @@ public sealed class Toucan : WW_Animal
         PlayOnce(flyingSquawkClip);
         animator.SetTrigger("Fly");
         animator.SetBool("Flying", true);
-        if (++tapCount >= maxCount && Seat is { } perch)
+        if (++tapCount >= maxCount)
         {
             perch.SetAvailable(true);
             DetachFromBaseSnapPeg(perch, false);
@@ -41,8 +41,7 @@ public sealed class Toucan : WW_Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        perchedPos = Transform.Position;
-        Seat?.SetAvailable(false);
+        perch = Seat!;
         PerchedReset();
     }
 
@@ -50,25 +49,33 @@ public sealed class Toucan : WW_Animal
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (flyCoroutine is null) return;
-        PerchedReset();
+        if (State != BirdState.Perched) Restart(ref flyCoroutine, ReturnToPerch());
+        else if (flyCoroutine is not null) PerchedReset();
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (State == BirdState.Perched) Transform.Position = perchedPos;
+        if (State == BirdState.Perched) Transform.Position = perch.Transform.Position;
     }
 
     IEnumerator<Wait> FlyToTarget(float rise)
     {
         State = BirdState.FlyingToTarget;
         yield return Wait.For(Glide(Transform.Position.Add(y: rise), 1));
+        yield return Wait.For(ReturnToPerch());
+    }
+
+    IEnumerator<Wait> ReturnToPerch()
+    {
         State = BirdState.Waiting;
         yield return Wait.Seconds(6);
+        // Somebody else may have sat down there.
+        yield return Wait.Until(() => perch.AttachedItem is null or Toucan);
+        perch.SetAvailable(false);
         State = BirdState.ReturningToPerch;
         PlayOnce(flyingSquawkClip);
-        yield return Wait.For(Glide(perchedPos, 3));
+        yield return Wait.For(Glide(perch.Transform.Position, 3));
         PerchedReset();
     }
 
@@ -81,6 +88,7 @@ public sealed class Toucan : WW_Animal
     void PerchedReset()
     {
         State = BirdState.Perched;
+        perch.SetAvailable(false);
         tapCount = 0;
         animator.ResetTrigger("Fly");
         animator.SetBool("Flying", false);

@@ -5,19 +5,19 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Giggles or waves at a tap, and waves at the plane.</summary>
 public sealed class WW_Human : WW_Character
 {
-    public AudioId tickleAudioID = AudioId.Hello_Generic, waveAudioID = AudioId.Hello_Generic, greetAudioID = AudioId.Hello_Generic;
+    public AudioId tickleAudioID = AudioId.Hello_Generic;
 
-    public override void HandleTimeOut() => Wave(Viewer, waveAudioID);
+    public override void HandleTimeOut() => Wave(Viewer);
 
     public override void Greet(Transform target)
     {
-        if (IsIdle() && Seat is null) Wave(target, greetAudioID);
+        if (IsIdle() && Seat is null) Wave(target);
     }
 
     protected override float React()
     {
         if (Chance.Share < .5f) Tickle();
-        else Wave(Viewer, waveAudioID);
+        else Wave(Viewer);
         return 1.8f;
     }
 
@@ -27,11 +27,10 @@ public sealed class WW_Human : WW_Character
         game.PlayVO(tickleAudioID);
     }
 
-    void Wave(Transform target, AudioId line)
+    void Wave(Transform target)
     {
         // The hop of a turn would cut the wave short.
         if (Seat is null) TurnTo(target, () => WaveAt(target));
         else WaveAt(target);
-        game.PlayVO(line);
     }
 }
