@@ -96,7 +96,7 @@ sealed class FlyingScene : SubScene
 
         plane.propulsionTextureController = tricks.exhaust.Object.With<PropulsionTextureController>();
         var line = plane.propulsionTextureController.line = tricks.exhaust.Object.With<LineRenderer>();
-        line.Width = .5f;
+        line.Width = .7f;
         line.EndWidth = .1f;
         line.EndColour = Tint.White.Faded(0);
 

@@ -11,8 +11,7 @@ public sealed class Pilot : Human
     public Picture pilotSprite = null!;
 
     public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate, pilotCelebrateAudioID = AudioId.Celebrate_Generic,
-        pilotDizzyAudioID = AudioId.MVO_Scream,
-        pilotWaveAudioID = AudioId.Hello_Generic, pilotLaughAudioID = AudioId.Celebrate_Generic;
+        pilotDizzyAudioID = AudioId.MVO_Scream, pilotLaughAudioID = AudioId.Celebrate_Generic;
 
     double laughsUntil;
 
@@ -22,7 +21,6 @@ public sealed class Pilot : Human
     {
         ExpressionChange(HumanExpression.Singing, 1);
         WaveAt(Viewer);
-        game.PlayVO(pilotWaveAudioID);
     }
 
     public void Cheer()

@@ -4,7 +4,7 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class PropulsionTextureController : Component
 {
     const int NumPositions = 10;
-    const float Propulsion = 4;
+    const float Propulsion = 12;
 
     public LineRenderer line = null!;
 
