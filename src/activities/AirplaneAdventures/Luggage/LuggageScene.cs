@@ -245,6 +245,7 @@ sealed class LuggageScene : SubScene
         var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
         var adult = game.secondaryAdult = AddCrew<SecondaryAdult>(Folk.FlightAttendant, new(4.75f, Floor, -1.15f), 215);
         adult.loadsOfLuggageController = game;
+        adult.hiClip = Sound.Clip("FVO_Hello");
         adult.conveybeltStartThrowPegs = pegs[1..3];
         adult.startConveyorBeltThrowPeg = pegs[2];
         adult.conveybeltEndThrowPegs = pegs[4..6];

@@ -26,11 +26,16 @@ public sealed class SpinningObject : Component, IPointerDown
         if (Time.Now - lastPress > resetDelay) tapCount = 0;
         lastPress = Time.Now;
         isLongSpin = tapCount++ >= longSpinTrigger;
-        spin?.Stop();
-        spin = RotateObject(isLongSpin ? 3 : 1.5f);
+        Restart(ref spin, Spin(isLongSpin ? 3 : 1.5f));
         OnTap?.Invoke(isLongSpin);
     }
 
-    Routine RotateObject(float duration) =>
-        Over(duration, t => Transform.Turn(y: roationSpeed * rotationSpeedDecrease.At(t)), done: () => isLongSpin = false);
+    IEnumerator<Wait> Spin(float seconds)
+    {
+        yield return Over(seconds, share => Transform.Turn(y: roationSpeed * rotationSpeedDecrease.At(share)));
+        isLongSpin = false;
+        // Left on its edge it could not be seen.
+        var turned = Transform.Rotation;
+        yield return Over(.4f, share => Transform.Rotation = Blend.Between(turned, Quaternion.Identity, share));
+    }
 }
