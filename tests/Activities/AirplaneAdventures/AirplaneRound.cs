@@ -8,7 +8,8 @@ abstract class AirplaneRound(string place) : Round($"AirplaneAdventures/{place}"
     {
         var finger = Press(thing).MoveBy(0, .06f, .1f);
         for (int frame = 0; frame < 120 && thing.IsAlive && peg.IsAlive && peg.AttachedItem != thing; frame++)
-            finger.Toward(finger.Pixel + .35f * (PixelOf(peg) - PixelOf(thing)) + new Vector2(0, frame % 30 == 29 ? .15f * Screen.Height : 0));
+            finger.Toward(finger.Pixel + .35f * (PixelOf(peg) - PixelOf(thing))
+                + new Vector2(0, frame % 30 == 29 ? .15f * Screen.Height : 0));
         Wait(.3f);
         finger.Lift();
         Wait(.1f);

@@ -33,7 +33,8 @@ sealed class AirportRound() : AirplaneRound("Airport")
 
     // Whoever stands about first, then whoever sits, and last whoever is on the plane.
     AirportVisitor? Free(BigAirplane? butNotOn = null) => airport.AirportVisitors
-        .Where(visitor => visitor.Seat?.GetAbove<Cabin>() is null && butNotOn?.IsProperSitPeg(visitor.Seat!) != true && visitor.CurrentWalkSpeed < .1f)
+        .Where(visitor => visitor.Seat?.GetAbove<Cabin>() is null && butNotOn?.IsProperSitPeg(visitor.Seat!) != true
+            && visitor.CurrentWalkSpeed < .1f)
         .OrderBy(static visitor => visitor.Seat is not null).FirstOrDefault(visitor => CanTouch(visitor));
 
     void Send(BaseSnapPeg peg)
@@ -47,7 +48,8 @@ sealed class AirportRound() : AirplaneRound("Airport")
         else
         {
             Wait(1);
-            if (cabin is { IsOpen: true, StationPeg.AttachedItem: not (null or AirportVisitor { IsInAir: true }) } && CanTouch(cabin.doorTransform!)) Tap(cabin.doorTransform!);
+            if (cabin is { IsOpen: true, StationPeg.AttachedItem: not (null or AirportVisitor { IsInAir: true }) }
+                && CanTouch(cabin.doorTransform!)) Tap(cabin.doorTransform!);
         }
     }
 

@@ -28,7 +28,8 @@ sealed class FlyingRound() : AirplaneRound("Flying")
             {
                 // A finger that came down while a star was still being shown steers nothing, and is lifted again.
                 int frames = 0;
-                Steer(Ahead(.5f).Called("the plane"), TowardStar, "it is in the star", () => stars.IsCelebrating || ++frames > 60 && !plane.IsDragged);
+                Steer(Ahead(.5f).Called("the plane"), TowardStar, "it is in the star",
+                    () => stars.IsCelebrating || ++frames > 60 && !plane.IsDragged);
             }
             else Tap(TowardStar());
         }, atMost: 400);
@@ -41,7 +42,8 @@ sealed class FlyingRound() : AirplaneRound("Flying")
         Until("it comes in to land", () => plane.IsLanding || !plane.IsInAir, () => Tap(Ahead(.06f)));
         Reward("it has landed", () => !plane.IsInAir);
 
-        Target TowardStar() => Ahead(Math.Clamp((Target.Beside(stars.starCloudCollectable, 0, -1).Pixel?.Y ?? 0) / Screen.Height, .1f, .85f));
+        Target TowardStar() =>
+            Ahead(Math.Clamp((Target.Beside(stars.starCloudCollectable, 0, -1).Pixel?.Y ?? 0) / Screen.Height, .1f, .85f));
     }
 
     static Target Ahead(float height) => Target.InPicture(.8f, height).Called("the sky");

@@ -11,12 +11,14 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
 
     void Sort(LoadsOfLuggageController game, bool isShown)
     {
-        WaitUntil("the train stands before the belt", () => game is { IsLevelComplete: false, ActiveTapCart: not null, luggageTruck.IsDriving: false });
+        WaitUntil("the train stands before the belt", () =>
+            game is { IsLevelComplete: false, ActiveTapCart: not null, luggageTruck.IsDriving: false });
         bool hasErred = !isShown;
         Until("all is loaded", () => game.IsLevelComplete, () =>
         {
             var carts = game.luggageCarts[1..(game.CartCount + 1)];
-            var piece = game.conveyorBelt.ActiveLuggage.Find(one => one.CheckIsInteractbale() && (one.journey.IsTimeoutEnabled || one.rigidBody.IsFree)
+            var piece = game.conveyorBelt.ActiveLuggage.Find(one => one.CheckIsInteractbale()
+                && (one.journey.IsTimeoutEnabled || one.rigidBody.IsFree)
                 && carts.Any(cart => cart.ColorChoice == one.ColorChoice) && CanTouch(one));
             if (piece is null) return;
             if (!hasErred)

@@ -11,7 +11,8 @@ public sealed class LuggageTests
         {
             var colours = LoadsOfLuggageController.ChooseCartColours(4, []);
             Assert.Equal(4, colours.Distinct().Count());
-            Assert.False(colours.Contains(LoadsOfLuggageController.ColorChoice.Red) && colours.Contains(LoadsOfLuggageController.ColorChoice.Coral));
+            Assert.False(colours.Contains(LoadsOfLuggageController.ColorChoice.Red)
+                && colours.Contains(LoadsOfLuggageController.ColorChoice.Coral));
         }
     }
 

@@ -30,7 +30,8 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
     });
 
     WW_Character? Anybody(Func<WW_Character, bool> fits) =>
-        game.characters.Find(one => one is { IsRunning: true, IsSliding: false, IsEating: false } and not Toucan && fits(one) && CanTouch(one));
+        game.characters.Find(one => one is { IsRunning: true, IsSliding: false, IsEating: false } and not Toucan && fits(one)
+            && CanTouch(one));
 
     static Target Ground(float across) => Target.InPicture(across, .25f).Called("the ground");
 
@@ -86,7 +87,8 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         {
             if (antarctica.slides.Find(slide => slide.Occupant is { } one && CanTouch(one)) is { } ready) Tap(ready.Occupant!);
             else if (antarctica.slides.Find(static slide => slide.startPeg.AttachedItem is null) is not { } free)
-                Drag((Component)antarctica.slides[0].startPeg.AttachedItem!, onto: Target.InPicture(.5f, .9f).Called("the air over the ice"));
+                Drag((Component)antarctica.slides[0].startPeg.AttachedItem!,
+                    onto: Target.InPicture(.5f, .9f).Called("the air over the ice"));
             else if (Anybody(static one => one.Seat is null) is { } rider) Put(rider, free.startPeg);
             else OpenUp();
         });

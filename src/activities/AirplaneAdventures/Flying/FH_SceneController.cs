@@ -10,10 +10,9 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     {
         plane_engine_loop, plane_engine_idle_loop, plane_engine_start, plane_smoke_fart, propeller_whirring_loop, plane_tyre_bump_and_skid,
         star_collected, star_reward_sequence, kids_cheer, plane_engine_stall, plane_hits_top_boing, Hello_Generic, MVO_Celebrate,
-        FVO_Celebrate,
-        KidVO_Celebrate, MVO_Scream, FVO_Scream, KidVO_Scream, plane_engine_swoop, Rainbow, CloudPuff, Celebrate_Long_Generic, starPrompt,
-        Celebration, Celebrate_Generic, Star_Transition, Explosion, Item_Transition, Item_Appear, PugBarkAudio, Null, MVO_Cheer, FVO_Cheer,
-        KidVO_Cheer, MVO_Laugh, FVO_Laugh, KidVO_Laugh,
+        FVO_Celebrate, KidVO_Celebrate, MVO_Scream, FVO_Scream, KidVO_Scream, plane_engine_swoop, Rainbow, CloudPuff,
+        Celebrate_Long_Generic, starPrompt, Celebration, Celebrate_Generic, Star_Transition, Explosion, Item_Transition, Item_Appear,
+        PugBarkAudio, Null, MVO_Cheer, FVO_Cheer, KidVO_Cheer, MVO_Laugh, FVO_Laugh, KidVO_Laugh,
     }
 
     public interface ITransitionHandler
@@ -46,8 +45,6 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     {
         if (!listTransitionHandlers.Contains(handler)) listTransitionHandlers.Add(handler);
     }
-
-    public void UnregisterTransitionHandler(ITransitionHandler handler) => listTransitionHandlers.Remove(handler);
 
     public override void HandleTransitionIn()
     {

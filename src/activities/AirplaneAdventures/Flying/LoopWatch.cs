@@ -20,8 +20,8 @@ sealed class LoopWatch
     public void Follow(Transform plane, Vector3 tapPosition, Vector3 destination, float direction)
     {
         var way = tapPosition - plane.Position;
-        bool inAboveLoopBounds = way.Y > 0
-            && MathF.Abs(way.X) < 1.5f, isSteep = Angle.Between(plane.Forward, destination - plane.Position) >= Steep;
+        bool inAboveLoopBounds = way.Y > 0 && MathF.Abs(way.X) < 1.5f;
+        bool isSteep = Angle.Between(plane.Forward, destination - plane.Position) >= Steep;
         bool climbs = inAboveLoopBounds ? direction > 0 : tapPosition.Y > previousTapPosition.Y;
         previousTapPosition = tapPosition;
         leveloutTimer = isSteep ? 0 : leveloutTimer + Time.Delta;

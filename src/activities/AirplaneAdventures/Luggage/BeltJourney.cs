@@ -162,8 +162,8 @@ public sealed class BeltJourney : Component
         {
             yield return Over(1, share =>
             {
-                hop = height * Gestures.Hump(share * 1);
-                Transform.Rotation = start * Angle.Turn(swing * Timing.Swing(share * 1, 2), 0, 0);
+                hop = height * Gestures.Hump(share);
+                Transform.Rotation = start * Angle.Turn(swing * Timing.Swing(share, 2), 0, 0);
             });
         }
         finally

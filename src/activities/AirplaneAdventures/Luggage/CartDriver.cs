@@ -163,9 +163,8 @@ public sealed class CartDriver : Human
         Trigger("Jump", .15f);
         yield return Over(.6f, share =>
         {
-            float u = share;
-            Transform.SetPose(Vector3.Lerp(start, seat.Position, u).Add(y: 1.3f * Gestures.Hump(u)),
-                Blend.Between(turned, seat.Rotation, u));
+            Transform.SetPose(Vector3.Lerp(start, seat.Position, share).Add(y: 1.3f * Gestures.Hump(share)),
+                Blend.Between(turned, seat.Rotation, share));
             ResetNeckRotations();
         });
         SitOn(truckSnapPeg);

@@ -14,8 +14,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     {
         Conveyor_Belt_Loop, Door_Open, Door_Shut, Jump_Generic, Item_Transition, Luggage_Cart_EngineLoop, Luggage_Cart_EngineRev,
         Luggage_Cart_EngineIdleLoop, Item_Collect, Item_Prompt, Round_Complete, Luggage_Cart_Reverse_Beep, Luggage_Cart_Honks, Celebration,
-        Pop,
-        Fireworks, TapSpin, TapSpinLong,
+        Pop, Fireworks, TapSpin, TapSpinLong,
     }
 
     /// <summary>Plays the steps of animals that travel as luggage.</summary>

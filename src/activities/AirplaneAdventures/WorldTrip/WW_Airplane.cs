@@ -138,9 +138,6 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public bool AnySeatsAssigned() => Array.Exists(seatPegs, static peg => peg.AttachedItem is not null);
 
-    public List<WW_Character> GetPassengers() =>
-        [.. seatPegs.Concat(exteriorPegs).Select(static peg => peg.AttachedItem).OfType<WW_Character>()];
-
     public List<WW_Item> GetLuggage() => [.. exteriorPegs.Select(static peg => peg.AttachedItem).OfType<WW_Item>()];
 
     protected override void OnCreated() => animationEvents.RainbowToggleEvent += RainbowTrailEvent;

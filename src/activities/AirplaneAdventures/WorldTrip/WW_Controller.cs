@@ -15,18 +15,13 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         Null, Big_Plane_Engine_Idle_Loop, Big_Plane_Engine_Fly_Loop, Big_Plane_Tire_Skid_01, Big_Plane_Tire_Skid_02, Door_Plane_Open,
         Door_Plane_Close, Jump_Generic, ChinaMusicLoop, IslandMusicLoop, AntarcticaMusicLoop, Rainbow, IslandAmbient, ChinaAmbient,
         AntarcticaAmbient, Big_Plane_Engine_Swoop, Prompt, Doink, Bump, Hello_Generic, Munch_Generic, Attention_Generic, RandomFart,
-        Gazzle_Generic,
-        Freak_Generic, KnockDown_Generic, Celebrate_Generic, Laugh_Generic, Sing_Generic, LooseBallance_Generic, Scream_Generic,
-        NeedToPee_Generic,
-        Disappointed_Generic, MVO_Attention, MVO_Gazzle, MVO_Freak, MVO_KnockDown, MVO_Celebrate, MVO_Laugh, MVO_Sing, MVO_LooseBalance,
-        MVO_Scream,
-        MVO_NeedToPee, MVO_Disappointed, FVO_Attention, FVO_Gazzle, FVO_Freak, FVO_KnockDown, FVO_Celebrate, FVO_Laugh, FVO_Sing,
-        FVO_LooseBallance,
-        FVO_Scream, FVO_NeedToPee, FVO_Disappointed, KidVO_Attention, KidVO_Gazzle, KidVO_Freak, KidVO_KnockDown, KidVO_Celebrate,
-        KidVO_Laugh,
-        KidVO_Sing, KidVO_LooseBallance, KidVO_Scream, KidVO_NeedToPee, KidVO_Disappointed, AdultPanda, BabyPanda, AdultPenguin,
-        BabyPenguin, Toucan,
-        Elephant, PenguinChatter, PenguinSlide, Animal_OT_Generic, Buttslide, Buttslide2,
+        Gazzle_Generic, Freak_Generic, KnockDown_Generic, Celebrate_Generic, Laugh_Generic, Sing_Generic, LooseBallance_Generic,
+        Scream_Generic, NeedToPee_Generic, Disappointed_Generic, MVO_Attention, MVO_Gazzle, MVO_Freak, MVO_KnockDown, MVO_Celebrate,
+        MVO_Laugh, MVO_Sing, MVO_LooseBalance, MVO_Scream, MVO_NeedToPee, MVO_Disappointed, FVO_Attention, FVO_Gazzle, FVO_Freak,
+        FVO_KnockDown, FVO_Celebrate, FVO_Laugh, FVO_Sing, FVO_LooseBallance, FVO_Scream, FVO_NeedToPee, FVO_Disappointed, KidVO_Attention,
+        KidVO_Gazzle, KidVO_Freak, KidVO_KnockDown, KidVO_Celebrate, KidVO_Laugh, KidVO_Sing, KidVO_LooseBallance, KidVO_Scream,
+        KidVO_NeedToPee, KidVO_Disappointed, AdultPanda, BabyPanda, AdultPenguin, BabyPenguin, Toucan, Elephant, PenguinChatter,
+        PenguinSlide, Animal_OT_Generic, Buttslide, Buttslide2,
     }
 
     public interface ITransitionOutHandler
@@ -70,8 +65,6 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         if (!transitionOutHandlers.Contains(handler)) transitionOutHandlers.Add(handler);
     }
-
-    public void UnregisterTransitionOutHandler(ITransitionOutHandler handler) => transitionOutHandlers.Remove(handler);
 
     public override void HandleTransitionInComplete()
     {

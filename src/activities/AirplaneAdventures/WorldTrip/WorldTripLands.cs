@@ -23,9 +23,8 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         foreach (var hook in cord) Add(Toy.PaperLantern(), hook, .8f).Answers("chime");
 
         china.pegTree = AddBranch(new(-4.1f, 1.35f, 1.2f));
-        china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, -.1f)).Peg("Stump peg", new(0, .84f, 0), 170);
         var elephant = Cast.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
-        china.pegs = [china.pegGround];
+        china.pegs = [Add(Toy.Stump(), new(-1.2f, 0, -.1f)).Peg("Stump peg", new(0, .84f, 0), 170)];
         china.pegsOversizedRestricted = [china.pegTree, elephant.TheBelow<SpotMark>().Object.Peg("Saddle", default, seats: true)];
         Cast.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
         Cast.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);
@@ -52,6 +51,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         Cast.AddAnimal<WW_Animal>("monkey", Id.Monkey, AudioId.Animal_OT_Generic, land, 2.6f);
         var toucan = Cast.AddAnimal<Toucan>("toucan", Id.Toucan, AudioId.Toucan, land, -4);
         toucan.flyingSquawkClip = Sound.Clip("toucan_squawk");
+        toucan.landAudio = Sound.Clip("wings_flapping");
 
         var ball = AddItem(Toy.BeachBall(), isRound: true);
         ball.connectsToStud = false;

@@ -45,12 +45,6 @@ public sealed class WW_FoodBox : Component
         return item;
     }
 
-    public void AssignItem(WW_FoodItem food)
-    {
-        food.LayOn(itemRef, null);
-        Close();
-    }
-
     // Its land may have been switched off in the middle of a swing.
     protected override void OnEnabled() => lidTransform.LocalRotation = IsOpen ? fullyOpenRotation : Quaternion.Identity;
 
