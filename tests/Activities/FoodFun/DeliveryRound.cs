@@ -45,11 +45,14 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
         Wait(1.2f);
         Show("The customer thinks of a cake");
         // He may have got it just before the player looked.
-        if (Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsRunning && slot.AssignedCake == customer.Order) is not { } right) return;
+        var right = Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsRunning && slot.AssignedCake == customer.Order);
+        if (right is null) return;
         var cake = ((Target)right).Called(customer.Order.Name);
         if (CanSee(customer) && AnyOf(true, false)) Drag(cake, onto: customer);
         else Tap(cake);
-        Wait(3);
+        Wait(1.5f);
+        if (game.HasCustomerLeft) Show("Hooray for the cake");
+        Wait(1.5f);
         if (!Sheet.IsRoundEnding) Show("Munch");
     }
 }

@@ -108,4 +108,11 @@ public sealed class DeliveryTests
         play.Run(2.3f);
         Assert.False(van.IsDriving);
     }
+
+    [Fact]
+    public void The_engine_hums_again_when_the_child_is_back()
+    {
+        play.LeaveAndReturn();
+        Assert.True(Game.audioAsset.GetAudioSource(CakeAwayVan.VanIdle)!.IsPlaying);
+    }
 }

@@ -65,15 +65,11 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     bool EarnsStar => RoundCount != 0 && CustomerCount != CustomersOfRound;
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        cakeAwayVan.HandleTransitionIn();
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
+        // Only an active place is heard.
+        cakeAwayVan.HandleTransitionIn();
         if (IsCustomersGenerated) cakeAwayUIController.OnTransitionComplete();
         else
         {
@@ -155,6 +151,8 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     IEnumerator<Wait> CreateCustomers(int numCustomers)
     {
         var sheet = cakeAwayUIController;
+        // Nobody is asked to close it while it is being written.
+        CancelTimeout();
         sheet.MaximizeOrder();
         IsCustomersGenerated = true;
         yield return Wait.While(() => sheet.IsScaling);
@@ -174,6 +172,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
             yield return Wait.Seconds(.5f);
         }
         IsDisplayingCustomers = false;
+        ResetTimeout();
     }
 
     IEnumerator<Wait> TransitionInCustomerCollectionGroup()

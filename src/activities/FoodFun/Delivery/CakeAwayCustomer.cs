@@ -116,6 +116,13 @@ public sealed class CakeAwayCustomer : Human
         Run(WalkOffScreen());
     }
 
+    /// <summary>Both arms stay around the cake, whatever the rest of the body does.</summary>
+    void HoldOn(bool isHolding)
+    {
+        animator.SetBool("Holding", isHolding);
+        animator.SetLayerWeight(1, isHolding ? 1 : 0);
+    }
+
     void InteractionDelay() => readyFrom = Time.Now + 2.5;
 
     void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, seconds, true);
@@ -147,6 +154,7 @@ public sealed class CakeAwayCustomer : Human
         animator.SetBool("isHoldingItem", true);
         if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
         Transform.TurnLocalTo(Quaternion.Identity, .3f);
+        HoldOn(true);
         animator.SetTrigger("cakeCelebration");
         Game.PlayAudio(AudioId.CustomerWoohooSound);
         Game.ZoomOnCustomer(headTransform!.Position.Add(y: .55f));
@@ -154,6 +162,7 @@ public sealed class CakeAwayCustomer : Human
         yield return Wait.Seconds(2.1f);
         eatingParticles.SetColors(cake.SkinColor, cake.PulpColor);
         Run(cake.ScaleDownCake(this));
+        HoldOn(false);
         animator.SetTrigger("Eat");
         yield return Wait.Seconds(2.1f);
         animator.SetBool("isHoldingItem", false);

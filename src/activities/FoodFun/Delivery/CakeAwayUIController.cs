@@ -173,8 +173,8 @@ public sealed class CakeAwayUIController : Component
     IEnumerator<Wait> MoveStarToOrderSheet(Vector3 worldPosition)
     {
         bool MayFly() => !IsMaximized && Game.IsActiveScene;
-        if (!MayFly() || collectedStar.TheAbove<UiRoot>().Rect.ToLocal(Camera.Of(this).ToScreen(worldPosition).AsVector2()) is not { } start)
-            yield break;
+        var pixel = Camera.Of(this).ToScreen(worldPosition).AsVector2();
+        if (!MayFly() || collectedStar.TheAbove<UiRoot>().Rect.ToLocal(pixel) is not { } start) yield break;
         collectedStar.Object.IsActive = true;
         collectedStarParticles.Play();
         if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);

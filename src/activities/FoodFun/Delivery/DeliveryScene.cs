@@ -94,8 +94,9 @@ sealed class DeliveryScene : FoodFunPlace
 
         var lady = game.cakeAwayLady = Person<CakeAwayCakeLady>(Folk.Baker, default, 0);
         lady.Object.Name = "Cake lady";
+        lady.Object.Untouchable();
         lady.Transform.Hang(toy.TheBelow<SpotMark>(inactive: true).Transform, keepWorld: false);
-        lady.Transform.SetLocal(new(.3f, -.1f, .1f), Angle.Turn(0, 20, 0), new(.85f));
+        lady.Transform.SetLocal(new(.05f, -.1f, .1f), Angle.Turn(0, 20, 0), new(.85f));
         // The whole cab is hers, and stands out from the van's own shape.
         toy.Child("Cab", new(0, 2.3f, 2.3f)).With<PointerRelay>(cab =>
         {
@@ -111,7 +112,8 @@ sealed class DeliveryScene : FoodFunPlace
     {
         var van = game.cakeAwayVan;
         var wheel = van.Object.Child("Wheel", new(1.4f, .7f, z));
-        wheel.Boxed(new(1.6f, 1.5f, 1.7f));
+        // It stands out from the cab.
+        wheel.Boxed(new(2.2f, 1.5f, 1.7f));
         wheel.With<PointerRelay>().Up = finger =>
         {
             if (finger.IsDragging) return;
