@@ -78,6 +78,15 @@ public sealed class CafeTests
     }
 
     [Fact]
+    public void A_drink_follows_food_that_has_been_eaten_up()
+    {
+        var food = Cafe.SpawnReadyFoodItem();
+        Cafe.TakeAwayServingPoint.AssignItem(food.Object);
+        food.Object.Destroy();
+        play.Run(2).Tap("Baker").RunUntil(() => Mixer.Item is DrinkItem);
+    }
+
+    [Fact]
     public void Ten_minutes_of_taps_and_drags_seat_nobody_twice_and_leave_the_staff_at_work()
     {
         Random dice = new(7);

@@ -37,10 +37,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         else PutDown(servingPoint);
     }
 
-    public void ServeTakeAwayCustomer()
-    {
-        Restart(ref takeAway, ServeTakeAwayCustomerCoroutine());
-    }
+    public void ServeTakeAwayCustomer() => Restart(ref takeAway, ServeTakeAwayCustomerCoroutine());
 
     protected override void HandleMark(ClipMark mark)
     {

@@ -13,7 +13,7 @@ public abstract class CafeHuman : FoodFunHuman
     public void Happy()
     {
         if (IsLifting) return;
-        animator.SetTrigger("Happy");
+        if (HasEmptyHands) animator.SetTrigger("Happy");
         PlayOnce(Chance.Pick(happyClips));
     }
 

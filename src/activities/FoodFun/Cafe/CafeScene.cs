@@ -210,6 +210,7 @@ sealed class CafeScene : FoodFunPlace
         cafe.squareCenter = Mark("Middle of the car's circle", new(2, 0, 36.6f));
         var car = cafe.SportsCar = Add<SportsCar>(name: "Sports car");
         car.Transform.Sizing = Sizing.Toy;
+        car.Speed = 3;
         car.aSource = car.Object.With<SoundSource>();
         car.beepClips = [Sound.Clip("car_horn_01"), Sound.Clip("car_horn_02")];
         car.bodies = [.. new[] { Palette.Poppy, Palette.Honey, Palette.Lime }

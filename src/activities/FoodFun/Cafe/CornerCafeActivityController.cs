@@ -60,13 +60,11 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public CafeCustomer? ArrivedTakeAwayCustomer { get => field.OrNone(); set; }
 
     /// <summary>After a drink, and at first, the baker makes something to eat; after that a drink.</summary>
-    public bool IsDrinkNext => LastServedFood is not (null or DrinkItem);
+    public bool IsDrinkNext { get; private set; }
 
     /// <summary>Empty spots on the table, less one for each guest who holds something. It can be below 0.</summary>
     public int FreeSpotsForFoodOnTable =>
         ServingTable.ItemRefs.Count(static spot => spot.Children.Count == 0) - SittingCustomers.Count(static guest => !guest.HasEmptyHands);
-
-    FoodItem? LastServedFood { get => field.OrNone(); set; }
 
     public override void HandleTransitionInComplete()
     {
@@ -89,7 +87,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     public void FoodServedOnCounter()
     {
-        LastServedFood = TakeAwayServingPoint.Item as FoodItem;
+        IsDrinkNext = TakeAwayServingPoint.Item is not DrinkItem;
         if (TakeAwayCustomer is { } customer)
         {
             if (IsAt(customer, TakeAwayFloorMark)) customer.Happy();

@@ -46,10 +46,7 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
         if (Item is { } item) BeginWork(item);
     }
 
-    protected void BeginWork(CafeItem item)
-    {
-        Restart(ref work, Work(item));
-    }
+    protected void BeginWork(CafeItem item) => Restart(ref work, Work(item));
 
     protected abstract IEnumerator<Wait> Work(CafeItem item);
 

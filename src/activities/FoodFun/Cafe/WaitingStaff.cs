@@ -44,10 +44,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     }
 
     /// <summary>As soon as he has time. Of several who sit down meanwhile he greets the last.</summary>
-    public void GreetCustomer(CafeCustomer customer)
-    {
-        Restart(ref greeting, GreetCustomerCoroutine(customer));
-    }
+    public void GreetCustomer(CafeCustomer customer) => Restart(ref greeting, GreetCustomerCoroutine(customer));
 
     public void EncouragePotentialCustomer()
     {

@@ -30,7 +30,16 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     public virtual void PlayEffortEndAudio() => PlayOnce(effortEndClip);
 
-    protected void WaveAtCamera() => WaveAt(Camera.Of(this).Transform);
+    /// <summary>With full hands only by a look and a word: what they hold would hang in the air.</summary>
+    protected void WaveAtCamera()
+    {
+        if (HasEmptyHands) WaveAt(Camera.Of(this).Transform);
+        else
+        {
+            LookAtCamera(3);
+            PlayOnce(hiClip);
+        }
+    }
 
     protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, seconds, true);
 
