@@ -161,7 +161,12 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         PlayAudio(AudioId.Yum_Mix);
         PlayAudio(AudioId.Crowd_Cheer);
-        celebration.Begin(ActiveChoice!.FinalCake, ResetScene);
+        celebration.Begin(ActiveChoice!.FinalCake, () =>
+        {
+            ResetScene();
+            cakeSelectionScreen.InitializeSelection();
+            ResetTimeout();
+        });
     }
 
     protected override void OnStarted()
@@ -189,8 +194,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         ResetAudio(AudioId.Ingredient_Added);
         mixingBowl.Empty(bowlGroup);
         foreach (var step in bakingStepUIs) step.SetBakeChoiceImage(null);
-        cakeSelectionScreen.InitializeSelection();
-        ResetTimeout();
     }
 
     void SetTransitionAwayState()
