@@ -95,7 +95,8 @@ public sealed class BakingTests
     public void Whatever_is_dropped_at_the_bowl_goes_in(float x, float y)
     {
         Choose();
+        var goal = Game.mixingBowl.mouth.Position.Add(x: x, y: y);
         foreach (var ingredient in Game.ActiveIngredients)
-            play.Carry(ingredient, Game.mixingBowl.mouth.Position.Add(x: x, y: y), holdFor: 0).RunUntil(() => ingredient.IsAdded, atMost: 8);
+            play.Carry(ingredient, goal, holdFor: 0).RunUntil(() => ingredient.IsAdded, atMost: 8);
     }
 }

@@ -67,10 +67,10 @@ public sealed class PizzaCustomer : PizzaParkHuman
         LookAtCamera(3);
     }
 
-    public void EatPizza(Pizza pizza, bool eatEntireThing)
+    public void EatPizza(Pizza pizza)
     {
         if (HeldPizza != pizza) HoldPizza(pizza);
-        Run(EatPizzaCoroutine(pizza, eatEntireThing));
+        Run(EatPizzaCoroutine(pizza));
     }
 
     public void GreetUser()
@@ -139,7 +139,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
         if (run.IsNewest && HasEmptyHands && Park.PizzaOnCounter == pizza && Park.StandsAtStall(this)) HoldPizza(pizza);
     }
 
-    IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza, bool eatEntireThing)
+    IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza)
     {
         var run = Bite();
         eatingParticles?.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
@@ -149,11 +149,6 @@ public sealed class PizzaCustomer : PizzaParkHuman
         if (!run.IsNewest) yield break;
         Swallow();
         if (HeldPizza != pizza) yield break;
-        if (--pizza.Servings > 0 && !eatEntireThing)
-        {
-            Park.PlayAudio(AudioId.Character_Tasty);
-            yield break;
-        }
         Park.PlayAudio(AudioId.Character_Burp);
         ReleaseItem();
         pizza.Object.Destroy();

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Short ways to give an object a look, or a shape for fingers.</summary>
+/// <summary>Puts food and tools into hands, machines and places.</summary>
 static class Furnishing
 {
     /// <summary>Hangs a thing exactly on a spot, at its usual size whatever squashed the hands that it comes from.</summary>
