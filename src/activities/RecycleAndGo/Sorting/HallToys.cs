@@ -33,7 +33,8 @@ static class HallToys
             using (b.At(new Vector3(x, .35f, .75f), roll: 90)) b.Turn(20, .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
         // Four corners, of which none looks at the child.
         using (b.At(0, .2f, 0, yaw: 45))
-            b.In(Paint.Tinted.Shine(.35f)).Turn(4, .22f, new(0, 0), new(1.75f, 0), new(2.3f, Rim - .3f), new(2.08f, Rim - .3f), new(1.55f, .4f), new(0, .4f));
+            b.In(Paint.Tinted.Shine(.35f)).Turn(4, .22f, new(0, 0), new(1.75f, 0), new(2.3f, Rim - .3f), new(2.08f, Rim - .3f),
+                new(1.55f, .4f), new(0, .4f));
     });
 
     static readonly Model Lid = Model.Of(static b =>
@@ -60,7 +61,8 @@ static class HallToys
     /// <summary>Full and tied up.</summary>
     public static readonly Model Bag = Model.Of(static b =>
     {
-        b.In(Paint.Tinted.Shine(.55f)).Turn(28, b.Bend(new(0, 0), new(.62f, .04f), new(.9f, .5f), new(.8f, 1.02f), new(.32f, 1.34f), new(.17f, 1.45f), new(0, 1.48f)));
+        b.In(Paint.Tinted.Shine(.55f)).Turn(28, b.Bend(new(0, 0), new(.62f, .04f), new(.9f, .5f), new(.8f, 1.02f), new(.32f, 1.34f),
+            new(.17f, 1.45f), new(0, 1.48f)));
         // Creases run to the knot.
         for (int i = 0; i < 7; i++)
         {
@@ -75,7 +77,9 @@ static class HallToys
     public static readonly Model Slats = Model.Of(static b =>
     {
         b.In(dark).Box(0, -.16f, 0, new(Section + .02f, .24f, 1.9f), .02f, 1);
-        for (int i = 0; i < 4; i++) b.In(i % 2 == 0 ? new(0x6A7288) : new Colour(0x8089A0)).Box((i - 1.5f) * Section / 4, -.05f, 0, new(Section / 4 - .12f, .1f, 1.86f), .04f, 1);
+        for (int i = 0; i < 4; i++)
+            b.In(i % 2 == 0 ? new(0x6A7288) : new Colour(0x8089A0))
+                .Box((i - 1.5f) * Section / 4, -.05f, 0, new(Section / 4 - .12f, .1f, 1.86f), .04f, 1);
     });
 
     /// <summary>What it runs in, as long as the widest picture.</summary>

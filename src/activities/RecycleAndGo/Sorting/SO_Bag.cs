@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Something to be sorted. It is where it is attached: on a belt, in somebody's hands or over a bin. Otherwise it flies, hangs from a finger,
-/// or waits out of sight for its turn.
+/// Something to be sorted. It is where it is attached: on a belt, in somebody's hands or over a bin. Otherwise it flies, hangs from a
+/// finger, or waits out of sight for its turn.
 /// </summary>
 public sealed class SO_Bag : BaseProp
 {
@@ -20,8 +20,6 @@ public sealed class SO_Bag : BaseProp
     AttachPoint? goal;
     Routine? flight, hop;
     bool isSwallowed;
-
-    public bool IsBrick => isBrick;
 
     public bool IsVisible => onCameraRenderer.IsVisible;
 
@@ -88,7 +86,8 @@ public sealed class SO_Bag : BaseProp
     public void Signal()
     {
         var look = onCameraRenderer.Transform;
-        float height = Chance.Between(.15f, .35f) / (look.Unit * look.Parent!.LocalScale.Y), swing = Chance.Happens(.5f) ? HopTurn : -HopTurn;
+        float height = Chance.Between(.15f, .35f) / (look.Unit * look.Parent!.LocalScale.Y),
+            swing = Chance.Happens(.5f) ? HopTurn : -HopTurn;
         Over(ref hop, HopTime, share =>
         {
             look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * share), 0);

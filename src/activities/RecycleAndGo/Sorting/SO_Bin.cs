@@ -2,7 +2,9 @@ using AudioId = Mobbi.RecycleAndGo.SO_SceneController.AudioId;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A hungry bin. It drops in when its colour is wanted, swallows what belongs into it, and flies off with that in the end.</summary>
+/// <summary>
+/// A hungry bin. It drops in when its colour is wanted, swallows what belongs into it, and flies off with that in the end.
+/// </summary>
 public sealed class SO_Bin : AbstractTouchable
 {
     /// <summary>Of its lid.</summary>
@@ -31,10 +33,6 @@ public sealed class SO_Bin : AbstractTouchable
     public int Capacity { get; private set; }
 
     public int Count => bags.Count;
-
-    public Colour Colour => colour;
-
-    public AttachPoint PutInBinPoint => putInBinPoint;
 
     /// <summary>Its colour is wanted in this level.</summary>
     public bool IsWanted => Capacity > 0;

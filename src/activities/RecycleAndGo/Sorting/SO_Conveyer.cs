@@ -1,6 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A belt of sections that run through the picture and come back at its other end, each with two places for bags or figures.</summary>
+/// <summary>
+/// A belt of sections that run through the picture and come back at its other end, each with two places for bags or figures.
+/// </summary>
 public sealed class SO_Conveyer : Component
 {
     /// <summary>Two for each section, in the same order.</summary>
@@ -34,7 +36,8 @@ public sealed class SO_Conveyer : Component
     public void BeginBesidePicture()
     {
         var eye = Camera.Of(this);
-        float edge = moveRight ? Transform.PointFromWorld(eye.LeftEdge(Transform.Position)).X : -Transform.PointFromWorld(eye.RightEdge(Transform.Position)).X;
+        float edge = moveRight ? Transform.PointFromWorld(eye.LeftEdge(Transform.Position)).X
+            : -Transform.PointFromWorld(eye.RightEdge(Transform.Position)).X;
         start = edge - spacing;
     }
 

@@ -10,8 +10,6 @@ public sealed class SO_Fig : Carrier
 
     public PropHoldPoint bagHoldPoint = null!;
 
-    public PropHoldPoint BagHoldPoint => bagHoldPoint;
-
     public SO_Bag? Bag => bagHoldPoint.Attached as SO_Bag;
 
     /// <summary>Its hands are free, and nothing is on its way there.</summary>
@@ -30,10 +28,17 @@ public sealed class SO_Fig : Carrier
         Do(Arrive);
     }
 
-    /// <summary>An animal jumps back to its place.</summary>
+    /// <summary>Jumps back to its place.</summary>
     public void JumpHome()
     {
         if (pointB.IsAvailable) Do(JumpBack);
+    }
+
+    /// <summary>Out of a bin. Whoever carries something cannot jump, and comes in anew.</summary>
+    public void ClimbOut()
+    {
+        if (IsHoldingProp) WalkIn();
+        else JumpHome();
     }
 
     /// <summary>Throws what it holds onto a place, which is kept for it from now on.</summary>
@@ -67,7 +72,8 @@ public sealed class SO_Fig : Carrier
         Rest();
         bool isLeft = pointB.Transform.Position.X < 0;
         var eye = Camera.Of(this);
-        pointA.Transform.Position = isLeft ? eye.LeftEdge(pointB.Transform.Position, Beyond) : eye.RightEdge(pointB.Transform.Position, Beyond);
+        pointA.Transform.Position = isLeft ? eye.LeftEdge(pointB.Transform.Position, Beyond)
+            : eye.RightEdge(pointB.Transform.Position, Beyond);
         Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
     }
 
@@ -79,7 +85,7 @@ public sealed class SO_Fig : Carrier
 
     IEnumerator<Wait> JumpBack(Errand errand)
     {
-        yield return errand.HopTo(() => pointB.Transform, JumpTime);
+        yield return errand.HopTo(() => pointB.Transform, JumpTime, height: 2);
         AttachToPoint(pointB);
     }
 

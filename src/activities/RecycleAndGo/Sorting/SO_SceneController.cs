@@ -1,13 +1,13 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// The sorting hall: bags ride by on belts, and each belongs into the bin of its colour. A child drags them there, or taps a bag and then those
-/// who pass it on. Once all open bins are full, they fly off, and the next time there is one more.
+/// The sorting hall: bags ride by on belts, and each belongs into the bin of its colour. A child drags them there, or taps a bag and then
+/// those who pass it on. Once all open bins are full, they fly off, and the next time there is one more.
 /// </summary>
 public sealed class SO_SceneController : AbstractSceneController<SO_SceneController>
 {
     const int MostBins = 3;
-    const float FirstLanding = .5f, NextLanding = .335f, OpenAfter = 1.2f, WonAfter = 3, NextLevelAfter = 6, Stagger = .2f;
+    const float FirstLanding = .5f, NextLanding = .335f, OpenAfter = 1.2f, WonAfter = 3, NextLevelAfter = 6, Stagger = .2f, BinWide = 1.9f;
 
     public int binCapacity = 5, distractorCount = 5;
 
@@ -50,8 +50,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         public const string BagUp = "bin_bag_pickup", BagDown = "drop_character", BrickUp = "brick_click", BinOpen = "sortitout_bin_open",
             BinClose = "sortitout_bin_close", FlagActive = "bin_full_flag_raise", KidsCheer = "kids_cheer", Fireworks = "fireworks_long",
-            WrongBin = "wrong_item_sting", RightBin = "item_drop_in_bin", Signal = "default_prompt", BinLand = "sortitout_beginning_bins_drop",
-            Jump = "default_jump";
+            WrongBin = "wrong_item_sting", RightBin = "item_drop_in_bin", Signal = "default_prompt",
+            BinLand = "sortitout_beginning_bins_drop", Jump = "default_jump";
 
         /// <summary>One for each bin.</summary>
         public static readonly string[] BinTap = ["bin_ontap_blue", "bin_ontap_green", "bin_ontap_yellow"],
@@ -135,12 +135,12 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         foreach (var bin in bins)
         {
             bin.Empty();
-            bin.SetCapacity(CorrectColours.Contains(bin.Colour) ? binCapacity : 0);
+            bin.SetCapacity(CorrectColours.Contains(bin.colour) ? binCapacity : 0);
         }
         foreach (var bag in bags)
         {
             bag.Park();
-            bag.AddAttachPoints(bins.Where(static bin => bin.IsWanted).Select(static bin => bin.PutInBinPoint));
+            bag.AddAttachPoints(bins.Where(static bin => bin.IsWanted).Select(static bin => bin.putInBinPoint));
         }
         List<Colour> colours = [.. CorrectColours.SelectMany(colour => Enumerable.Repeat(colour, binCapacity))];
         for (int i = 0; i < distractorCount; i++) colours.Add(Chance.Pick(distractorColours));
@@ -158,6 +158,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         After(OpenAfter, () =>
         {
             foreach (var bin in bins) bin.Open();
+            foreach (var fig in figs) fig.WhenIdle(() => ClimbOut(fig));
         });
         Restart(ref spawning, SpawnBags());
     }
@@ -200,7 +201,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             holder.IsTapHandled = false;
         }
         else if (bag.AttachPoint is BeltPlace && figs.FindLast(fig => fig != plimsa && fig.CanCatch) is { } catcher) catcher.Catch(bag);
-        else PlayAudio(bag.IsBrick ? AudioId.BrickUp : AudioId.BagUp);
+        else PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
     }
 
     void HandleFigTap(ITouchable touchable)
@@ -214,15 +215,15 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             return;
         }
         if (fig.Bag is not { BeingThrown: false } bag) return;
-        var bin = bins.Find(bin => bin.Colour == bag.Colour);
+        var bin = bins.Find(bin => bin.colour == bag.Colour);
         var free = figs.Find(other => other != fig && other != plimsa && other.CanCatch);
         if (bin is not null && !bin.IsFull() && (fig == bexter || free is null))
         {
             // Another one is on its way there.
-            if (!bin.PutInBinPoint.IsAvailable) return;
-            fig.Throw(bag, bin.PutInBinPoint, () => PutBagInBin(bag, bin));
+            if (!bin.putInBinPoint.IsAvailable) return;
+            fig.Throw(bag, bin.putInBinPoint, () => PutBagInBin(bag, bin));
         }
-        else if (free is not null) fig.Throw(bag, free.BagHoldPoint, () => free.Take(bag));
+        else if (free is not null) fig.Throw(bag, free.bagHoldPoint, () => free.Take(bag));
         else
         {
             fig.ThrowToOffscreen(bag, emptyPoint);
@@ -234,22 +235,22 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void HandleBagBeginDrag(ITouchable touchable, PointerEvent data)
     {
         CancelTimeout();
-        PlayAudio(((SO_Bag)touchable).IsBrick ? AudioId.BrickUp : AudioId.BagUp);
+        PlayAudio(((SO_Bag)touchable).isBrick ? AudioId.BrickUp : AudioId.BagUp);
     }
 
     void HandleBagEndDrag(ITouchable touchable, PointerEvent data)
     {
         ResetTimeout();
         var bag = (SO_Bag)touchable;
-        if (bins.Find(bin => bin.PutInBinPoint.IsOccupiedBy(bag)) is { } bin) PutBagInBin(bag, bin);
+        if (bins.Find(bin => bin.putInBinPoint.IsOccupiedBy(bag)) is { } bin) PutBagInBin(bag, bin);
     }
 
     void PutBagInBin(SO_Bag bag, SO_Bin bin)
     {
         // From now on the bin alone has it.
         bag.Detach();
-        bag.Transform.Position = bin.PutInBinPoint.Transform.Position;
-        if (bag.Colour != bin.Colour)
+        bag.Transform.Position = bin.putInBinPoint.Transform.Position;
+        if (bag.Colour != bin.colour)
         {
             PlayAudio(AudioId.WrongBin);
             // It goes home by itself.
@@ -259,7 +260,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         CorrectAnswer(true);
         PlayAudio(AudioId.RightBin);
         if (!bin.AddBag(bag)) return;
-        foreach (var other in bags) other.RemoveAttachPoint(bin.PutInBinPoint);
+        foreach (var other in bags) other.RemoveAttachPoint(bin.putInBinPoint);
         bin.Full();
         if (isWon || !bins.TrueForAll(static one => one.IsFull())) return;
         isWon = true;
@@ -272,6 +273,14 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         ResetTimeout();
         var fig = (SO_Fig)touchable;
         if (fig.AttachPoint is BeltPlace) fig.WhenIdle(() => fig.WaveAt(null));
+        else fig.WhenIdle(() => ClimbOut(fig));
+    }
+
+    // Nobody can stay in a bin: there no finger would reach him.
+    void ClimbOut(SO_Fig fig)
+    {
+        float x = fig.Transform.Position.X;
+        if (bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWide / 2)) fig.ClimbOut();
     }
 
     // Whoever rides out of the picture walks in again.

@@ -33,10 +33,13 @@ sealed class SortingScene : RecyclingPlace
     {
         Add(new RoomBackdrop(Pattern.Plain(new(0xCDBFE6)), Pattern.Folds(new(0xE9DFFA), new(0xE0D4F6)))
         {
-            Back = 15, HasSkirting = false, Windows = [new(-13, 7, 4, 9), new(0, 7, 4, 9), new(13, 7, 4, 9)], View = Skyline.Hills(new(0xD7DEE6), new(0xE4E9EF)),
+            Back = 15, HasSkirting = false, Windows = [new(-13, 7, 4, 9), new(0, 7, 4, 9), new(13, 7, 4, 9)],
+            View = Skyline.Hills(new(0xD7DEE6), new(0xE4E9EF)),
         });
-        Add(new Flooring(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Wide = 64, Front = -.6f, Back = .3f, IsSolid = false }, new(0, .01f, 0));
-        foreach (float x in stackalloc[] { -6.4f, -5.5f, 6.6f }) Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).Answers("cone");
+        Add(new Flooring(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Wide = 64, Front = -.6f, Back = .3f, IsSolid = false },
+            new(0, .01f, 0));
+        foreach (float x in stackalloc[] { -6.4f, -5.5f, 6.6f })
+            Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).Answers("cone");
         Add(Toy.WallClock(), new(-3.25f, 5.6f, 7.3f), scale: 1.3f).Answers("clock");
         Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).Answers("metal_knock");
     }
@@ -53,7 +56,8 @@ sealed class SortingScene : RecyclingPlace
                 var section = whole.Part($"Section {i + 1}", HallToys.Slats);
                 belt.beltSections.Add(section.Transform);
                 foreach (int side in stackalloc[] { 1, -1 })
-                    belt.points.Add(section.Child("Place", new(side * HallToys.Section / 4, .02f, 0)).With<BeltPlace>(static place => place.snapDistance = .07f));
+                    belt.points.Add(section.Child("Place", new(side * HallToys.Section / 4, .02f, 0), new(0, ToChild, 0))
+                        .With<BeltPlace>(static place => place.snapDistance = .07f));
             }
         });
     }
@@ -70,7 +74,8 @@ sealed class SortingScene : RecyclingPlace
         return place.With<SO_Bin>(bin =>
         {
             (bin.body, bin.lid, bin.flag, bin.colour) = (body.Transform, lid.Transform, flag.Transform, colour);
-            bin.putInBinPoint = place.Child("Opening", new(0, HallToys.Rim - .5f, 0)).With<AttachPoint>(static point => point.snapDistance = .14f);
+            bin.putInBinPoint = place.Child("Opening", new(0, HallToys.Rim - .5f, 0))
+                .With<AttachPoint>(static point => point.snapDistance = .14f);
             bin.abductionLines = Burst(Spray.Stars, new(0, 1, 0), body.Transform, 1.2f, seconds: 1);
         });
     }
@@ -79,7 +84,8 @@ sealed class SortingScene : RecyclingPlace
     {
         var thing = Own(name, new(0, -12, 4));
         var look = thing.Child("Size", scale: BagSize).Part("Look", isBrick ? MachineToys.Brick : HallToys.Bag).The<ModelRenderer>();
-        thing.Touchable(BagSize * new Vector3(HallToys.BagWide, HallToys.BagHigh, HallToys.BagWide), new(0, BagSize * HallToys.BagHigh / 2, 0));
+        thing.Touchable(BagSize * new Vector3(HallToys.BagWide, HallToys.BagHigh, HallToys.BagWide),
+            new(0, BagSize * HallToys.BagHigh / 2, 0));
         return thing.With<SO_Bag>(bag =>
         {
             (bag.isBrick, bag.onCameraRenderer, bag.emptyPoint) = (isBrick, look, game.emptyPoint);
@@ -90,7 +96,8 @@ sealed class SortingScene : RecyclingPlace
     void People()
     {
         game.plimsa = Helper(Toy.AnimalFigure("cat"), new(4.9f, 0, Front), 1.1f);
-        game.bexter = Helper(Toy.Person(Folk.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) }), new(BinApart / 2, 0, Front), 1);
+        var look = Folk.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) };
+        game.bexter = Helper(Toy.Person(look), new(BinApart / 2, 0, Front), 1);
         game.varno = Helper(Toy.Person(Folk.Builder with { HatColour = Palette.Milk }), new(-BinApart / 2, 0, Front), 1);
         game.figs = [game.plimsa, game.bexter, game.varno];
     }
