@@ -35,7 +35,8 @@ public sealed class MachineTests
         while (first.Exists(static brick => brick.IsAlive()))
         {
             play.RunUntil(() => IsReady);
-            foreach (var brick in first.Where(static brick => brick.IsAlive()).Take(3)) brick.ThrowTo(works.attachpointController.FirstAttPointAvailable!);
+            foreach (var brick in first.Where(static brick => brick.IsAlive()).Take(3))
+                brick.ThrowTo(works.attachpointController.FirstAttPointAvailable!);
             play.Run(1);
             works.buttonPanelUI.recycleButton.Click();
             play.RunUntil(() => works.CurrentGift is not null).RunUntil(() => IsReady, 40);
@@ -59,7 +60,7 @@ public sealed class MachineTests
     public void The_worker_throws_his_brick_even_while_he_greets_somebody()
     {
         play.RunUntil(() => IsReady && !works.zuby.IsBusy);
-        works.zuby.StackHoldPoint.Attach(works.Bricks.First(static brick => brick.IsLoose));
+        works.zuby.stackHoldPoint.Attach(works.Bricks.First(static brick => brick.IsLoose));
         works.zuby.Do(static _ => Greeting());
         play.Run(.5f).Tap(works.zuby.Name).Run(3);
         Assert.Single(works.attachpointController.GetBricksAttached());

@@ -17,16 +17,14 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     Body rbody = null!;
     Collider room = null!;
     Routine? timeoutRoutine;
-    float initialSignalY;
 
     public event Action<MNBrick>? OnRemovedFromScene;
 
     public static class AudioId
     {
-        public const string BrickClick = "brick_click", BrickUnclick = "brick_Unclick", PromptEvent = "default_prompt", JumpAudio = "default_jump";
+        public const string BrickClick = "brick_click", BrickUnclick = "brick_Unclick", PromptEvent = "default_prompt",
+            JumpAudio = "default_jump";
     }
-
-    public MNSceneController.SlotType Type => type;
 
     /// <summary>Whether it may hop to invite the child, once it lies loose.</summary>
     public bool AllowAnimateTimeout { get; set; } = true;
@@ -127,7 +125,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 
     IEnumerator<Wait> Signal()
     {
-        float low = initialSignalY = Transform.Position.Y;
+        float low = Transform.Position.Y;
         Game.PlayAudio(AudioId.PromptEvent);
         rbody.IsFree = false;
         try
@@ -141,7 +139,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         }
         finally
         {
-            Lift(initialSignalY);
+            Lift(low);
             rbody.IsFree = !IsDragging && !IsAttached;
         }
         Game.ResetTimeout();

@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// The machine that makes something new: a child waits, bricks go into the slots, the button is pressed, and each mixture gives another gift.
-/// Somebody brings more bricks as soon as all are used up.
+/// The machine that makes something new: a child waits, bricks go into the slots, the button is pressed, and each mixture gives another
+/// gift. Somebody brings more bricks as soon as all are used up.
 /// </summary>
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
@@ -79,7 +79,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     bool CanFetchBricks => allowBrickFetch && IsActiveScene;
 
     /// <summary>The highest of those that may hop.</summary>
-    MNBrick? TopBrick => bricksInScene.Where(static brick => brick.IsLoose && brick.CanAnimateTimeout).MaxBy(static brick => brick.Transform.Position.Y);
+    MNBrick? TopBrick => bricksInScene.Where(static brick => brick.IsLoose && brick.CanAnimateTimeout)
+        .MaxBy(static brick => brick.Transform.Position.Y);
 
     public override void HandleTransitionIn()
     {
@@ -150,8 +151,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public void Welcome(MNBrick brick)
     {
         bricks.Add(brick);
-        brick.AddAttachPoints(attachpointController.AttachPoints);
-        brick.AddAttachPoint(zuby.StackHoldPoint);
+        brick.AddAttachPoints(attachpointController.attachpoints);
+        brick.AddAttachPoint(zuby.stackHoldPoint);
         brick.OnRemovedFromScene += HandleBrickOutOfScene;
         brick.OnTap += HandleBrickTap;
     }
@@ -171,9 +172,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         brick.AllowAnimateTimeout = false;
         var slot = attachpointController.FirstAttPointAvailable;
         if (zuby.IsHolding(brick) && slot is not null) zuby.ThrowTo(slot);
-        else if (zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.StackHoldPoint.IsAvailable)
+        else if (zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable)
         {
-            brick.ThrowTo(zuby.StackHoldPoint, () => zuby.WaitForBrick(false));
+            brick.ThrowTo(zuby.stackHoldPoint, () => zuby.WaitForBrick(false));
             zuby.WaitForBrick(true);
         }
         else if (!brick.IsAttached && slot is not null) brick.ThrowTo(slot);
@@ -185,7 +186,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void HandleZubyTap(ITouchable touchable)
     {
         ResetTimeout();
-        if (zuby.StackHoldPoint.Attached is not MNBrick || attachpointController.FirstAttPointAvailable is not { } slot) return;
+        if (zuby.stackHoldPoint.Attached is not MNBrick || attachpointController.FirstAttPointAvailable is not { } slot) return;
         zuby.ThrowTo(slot);
         zuby.IsTapHandled = true;
     }
@@ -213,7 +214,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void HandleKidVisibility(MobbiTottle kid, bool isVisible)
     {
         if (!isVisible || kid != CurrentKid || CurrentKid.CurrentSceneState != MNTottle.SceneState.Entering) return;
-        if (zuby is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false }) zuby.Do(errand => Greet(errand, kid));
+        if (zuby is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false })
+            zuby.Do(errand => Greet(errand, kid));
     }
 
     IEnumerator<Wait> Greet(Errand errand, MobbiTottle kid)
@@ -248,8 +250,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (isFetchingBricks || !CanFetchBricks) return;
         CancelTimeout();
         isFetchingBricks = true;
-        var stack = currentStack = stackPrefab.Object.Copy(at: stackRespawnPoint.Position, turned: stackRespawnPoint.Rotation, isActive: true)
-            .The<MNBrickStack>();
+        var (at, turned) = (stackRespawnPoint.Position, stackRespawnPoint.Rotation);
+        var stack = currentStack = stackPrefab.Object.Copy(at: at, turned: turned, isActive: true).The<MNBrickStack>();
         foreach (var brick in stack.Bricks)
         {
             brick.SetRigidBodyKinematic(true);
@@ -264,7 +266,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         {
             yield return Wait.Seconds(Entrance);
             yield return errand.Idle();
-            guy.StackHoldPoint.Attach(stack);
+            guy.stackHoldPoint.Attach(stack);
             yield return errand.Seek(dropStackPoint, doRun: true);
         }
         finally
@@ -333,7 +335,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     IEnumerator<Wait> RespawnChosenGift(MNRecicledGift giftPrefab)
     {
         yield return Wait.Seconds(GiftAfter);
-        var gift = CurrentGift = giftPrefab.Object.Copy(giftRespawn, giftRespawn.Position, giftRespawn.Rotation, isActive: true).The<MNRecicledGift>();
+        var gift = CurrentGift = giftPrefab.Object.Copy(giftRespawn, giftRespawn.Position, giftRespawn.Rotation, isActive: true)
+            .The<MNRecicledGift>();
         gift.IsTouchable = false;
         confettiController.RevealConfetti();
         PlayAudio(AudioId.SfxFireworks);

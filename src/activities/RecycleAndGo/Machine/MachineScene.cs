@@ -46,11 +46,12 @@ sealed class MachineScene : RecyclingPlace
             it.body = body.Transform;
             it.pupils = [.. new[] { -1, 1 }.Select(side =>
                 body.Part("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeAside, MachineToys.Eyes - .08f, -2.02f)).Transform)];
-            it.steam = [.. new[] { -1, 1 }.Select(side => Burst(Spray.Smoke, new(side * 5.25f, 7.5f, .3f), whole.Transform, .8f, seconds: 2.2f))];
+            it.steam = [.. new[] { -1, 1 }.Select(side =>
+                Burst(Spray.Smoke, new(side * 5.25f, 7.5f, .3f), whole.Transform, .8f, seconds: 2.2f))];
         });
         game.attachpointController = whole.With<MNBrickAttachpointController>(it => it.attachpoints =
-            [.. new[] { -2.1f, 0, 2.1f }.Select((x, i) => whole.Child($"Slot {i + 1}", new(x, MachineToys.Tongue, MachineToys.Front)).With<AttachPoint>(
-                static slot => slot.snapDistance = .1f))]);
+            [.. new[] { -2.1f, 0, 2.1f }.Select((x, i) => whole.Child($"Slot {i + 1}", new(x, MachineToys.Tongue, MachineToys.Front))
+                .With<AttachPoint>(static slot => slot.snapDistance = .1f))]);
         game.giftRespawn = Mark("In the machine", place.Add(y: 1.6f));
         game.belowGift = Mark("Below the hatch", place with { Z = Lane });
         game.giftRespawnAttPoint = Seat<AttachPoint>("Hatch", place.Add(y: MachineToys.Hatch / 2 - .15f), isSeat: false);
@@ -93,11 +94,13 @@ sealed class MachineScene : RecyclingPlace
 
         var stand = Own("Stand", new(4.9f, 0, .6f));
         stand.Shows(MachineToys.Stand);
-        stand.Child("New brick", new(0, 1.6f, 0)).With<MNBrickDispenser>(it => it.brick = Brick(Template(Own("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
+        stand.Child("New brick", new(0, 1.6f, 0)).With<MNBrickDispenser>(it =>
+            it.brick = Brick(Template(Own("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
 
         (Transform, List<MNBrick>) Pile(int side, Colour colour, MNSceneController.SlotType type)
         {
             var pile = Own("Pile", parent: stack.Transform);
+            pile.Transform.Sizing = Sizing.Toy;
             pile.Transform.LocalPosition = new(side * (MachineToys.Wide + .08f), 0, 0);
             return (pile.Transform, [.. Enumerable.Range(0, 3).Select(i => Brick(pile, i * MachineToys.High, colour, type))]);
         }
@@ -107,6 +110,7 @@ sealed class MachineScene : RecyclingPlace
     {
         var thing = Own($"{type} brick", parent: on.Transform);
         thing.Transform.LocalPosition = new(0, y, 0);
+        thing.Transform.Sizing = Sizing.Toy;
         var look = thing.Part("Look", MachineToys.Brick).The<ModelRenderer>();
         look.Colour = colour;
         thing.Boxed(new(MachineToys.Wide, MachineToys.High, MachineToys.Deep), new(0, MachineToys.High / 2, 0));
@@ -139,7 +143,8 @@ sealed class MachineScene : RecyclingPlace
         var body = Add(Toy.Person(look), at, ToChild, 1.1f);
         var hands = body.Child("Over the head", new(0, 3.3f, 0), new(0, 0, 0));
         foreach (var gift in Gift.All.DistinctBy(static gift => gift.Type))
-            body.Child($"For a {gift.Type}", new(0, 3.3f + gift.Lift, 0)).With<MNGiftHoldPoint>(hand => (hand.type, hand.holdPosition) = (gift.Type, HoldPosition.BothHands));
+            body.Child($"For a {gift.Type}", new(0, 3.3f + gift.Lift, 0))
+                .With<MNGiftHoldPoint>(hand => (hand.type, hand.holdPosition) = (gift.Type, HoldPosition.BothHands));
         return body.WithFigure<MNTottle>(it =>
             it.stackHoldPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands));
     }
@@ -154,7 +159,10 @@ sealed class MachineScene : RecyclingPlace
             game.recicledGifts.Add(gift.Type == MNRecicledGift.GiftType.SparklyStar
                 ? thing.With<MNSparklyStar>(it => it.star = toy.The<Toybox.Toys.Household.FlashingStar>()) : thing.With<MNRecicledGift>());
             var made = game.recicledGifts[^1];
-            (made.type, made.slotsSequence, made.holdPosition, made.returnToOrigin) = (gift.Type, gift.Slots, HoldPosition.BothHands, false);
+            made.type = gift.Type;
+            made.slotsSequence = gift.Slots;
+            made.holdPosition = HoldPosition.BothHands;
+            made.returnToOrigin = false;
         }
     }
 }

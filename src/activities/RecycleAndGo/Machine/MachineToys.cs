@@ -28,11 +28,13 @@ static class MachineToys
         b.In(purple.Mix(Palette.Milk, .3f).Shine(.5f)).Box(0, Tongue + .85f, -1.72f, new(7.3f, 2.5f, .5f), .24f, 4);
         b.In(new Colour(0x3A1D4E)).Box(0, Tongue + .85f, -1.86f, new(6.7f, 1.95f, .4f), .19f, 4);
         b.In(Palette.Blossom.Mix(Palette.Poppy, .25f).Shine(.3f)).Block(0, Tongue - .42f, -2.3f, new(6.6f, .42f, 1.9f), .2f, 4);
-        foreach (float x in stackalloc[] { -2.1f, 0, 2.1f }) b.In(Palette.Milk.Shine(.3f)).Block(x, Tongue - .06f, Front + .15f, new(1.7f, .1f, 1.1f), .05f);
+        foreach (float x in stackalloc[] { -2.1f, 0, 2.1f })
+            b.In(Palette.Milk.Shine(.3f)).Block(x, Tongue - .06f, Front + .15f, new(1.7f, .1f, 1.1f), .05f);
         // The belly button's rim.
         using (b.At(0, Belly, -1.78f)) b.In(steel.Shine(.8f)).Plaque(1.3f, .22f, .1f, 40);
         b.In(Palette.Honey.Shine(.4f));
-        foreach (float x in stackalloc[] { -3.1f, -2.2f, 2.2f, 3.1f }) b.Ball(new(x, Belly - .1f, -1.76f), new Vector3(.26f, .26f, .14f), 5);
+        foreach (float x in stackalloc[] { -3.1f, -2.2f, 2.2f, 3.1f })
+            b.Ball(new(x, Belly - .1f, -1.76f), new Vector3(.26f, .26f, .14f), 5);
         b.In(Palette.Milk.Shine(.6f));
         foreach (float x in stackalloc[] { -EyeAside, EyeAside }) b.Ball(new(x, Eyes, -1.7f), new Vector3(.78f, .8f, .34f), 8);
         // The funnel on top.
@@ -41,7 +43,8 @@ static class MachineToys
         // Pipes at both sides.
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            b.In(Palette.Carrot.Shine(.5f)).Tube(.42f, 16, Drawing.Smooth([new(side * 4, 2.2f, .3f), new(side * 5, 2.4f, .3f), new(side * 5.25f, 3.4f, .3f), new(side * 5.25f, 7.2f, .3f)], 6));
+            b.In(Palette.Carrot.Shine(.5f)).Tube(.42f, 16, Drawing.Smooth([new(side * 4, 2.2f, .3f), new(side * 5, 2.4f, .3f),
+                new(side * 5.25f, 3.4f, .3f), new(side * 5.25f, 7.2f, .3f)], 6));
             b.In(steel.Shine(.8f)).Turn(new(side * 5.25f, 7.1f, .3f), 22, .08f, new(0, 0), new(.62f, 0), new(.62f, .4f), new(0, .4f));
             b.Turn(new(side * 5.25f, 3.5f, .3f), 22, .08f, new(0, 0), new(.56f, 0), new(.56f, .35f), new(0, .35f));
         }
