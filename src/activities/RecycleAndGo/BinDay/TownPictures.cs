@@ -12,7 +12,8 @@ static class TownPictures
     [
         new("Terraces", Weeds, (18, Home(Palette.Poppy)), (12, Small(Toy.Bush(), "bush_ontap")), (16, Hedge)),
         new("Gardens", Weeds, (12, Home(new(0xE2703F))), (12, Small(Toy.Tree(), "bush_ontap")), (20, Hedge), (6, Small(Toy.Hive(), "bee"))),
-        new("Market square", Weeds, (14, Shop), (12, Small(Toy.FlowerTub(), "bush_ontap")), (8, Small(Toy.LampPost(), "metal_knock")), (12, Hedge)),
+        new("Market square", Weeds, (14, Shop), (12, Small(Toy.FlowerTub(), "bush_ontap")), (8, Small(Toy.LampPost(), "metal_knock")),
+            (12, Hedge)),
     ];
 
     /// <summary>Below the middle of what throws it.</summary>
