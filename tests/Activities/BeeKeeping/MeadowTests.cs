@@ -14,7 +14,23 @@ public sealed class MeadowTests
 
     BeeKeepingBee_BFLY Bee => meadow.bee;
 
-    Flower_BFLY NextFlower => meadow.flowers.Where(static flower => flower.HasPollen).MinBy(static flower => MathF.Abs(flower.Transform.Position.X - 4))!;
+    Flower_BFLY NextFlower => meadow.flowers.Where(static flower => flower.HasPollen)
+        .MinBy(static flower => MathF.Abs(flower.Transform.Position.X - 4))!;
+
+    [Fact]
+    public void A_bar_that_goes_while_it_flashes_comes_back_in_its_own_colour()
+    {
+        var bar = Scenes.FindAll<ProgressBar_BFLY>(inactive: true).Single();
+        var look = bar.The<UiImage>();
+        var own = look.Colour;
+        bar.Object.IsActive = true;
+        bar.FlashCompleted();
+        play.Run(.3f);
+        Assert.NotEqual(own, look.Colour);
+        bar.Object.IsActive = false;
+        play.Run(2);
+        Assert.Equal(own, look.Colour);
+    }
 
     [Fact]
     public void A_finger_that_is_lifted_on_a_flower_can_lead_the_bee_again()

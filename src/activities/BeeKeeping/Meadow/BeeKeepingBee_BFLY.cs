@@ -4,7 +4,7 @@ namespace Mobbi.BeeKeeping;
 /// The bee that the child flies. It never travels sideways itself: the meadow slides, and the bee drifts back to the middle. It rests on
 /// flowers and on the hive.
 /// </summary>
-public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IAttachPointCollection, IPointerDown
+public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 {
     /// <summary>Free flight stays so far away from the ground and the upper edge.</summary>
     const float Margin = .5f;
@@ -61,18 +61,6 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IAttachPointCol
     }
 
     public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
-
-    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
-    {
-        foreach (var point in points) AddAttachPoint(point);
-    }
-
-    public void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
-    {
-        foreach (var point in points) RemoveAttachPoint(point);
-    }
-
-    public void ClearAttachPoints() => attachPoints.Clear();
 
     public void AttachToPoint(AttachPoint? point)
     {

@@ -63,13 +63,13 @@ sealed class MeadowScene : SubScene
         foreach (var (n, (x, high)) in beds[i].Index()) Flower(chunk, x, high, isPoppy: (i + n) % 2 == 0);
         for (int n = 0; n < 5; n++)
             Add(MeadowToys.Grass(new(0x9CD8A4), i * 5 + n), new((n - 2) * 3.2f + i % 2, 0, 3.2f + n % 3), scale: 1.1f, parent: chunk);
-        Add(Toy.Cloud(i), new(-3 + i * 2, 6.2f + i % 2, 10), scale: 1.2f, parent: chunk).Answers(SFX.default_cloud_puff);
+        Add(Toy.Cloud(i), new(-3 + i * 2, 6.2f + i % 2, 10), scale: 1.2f, parent: chunk);
         var (guest, sound, at) = new (string, string, Vector3)[]
         {
             ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.9f)), ("ladybird", SFX.beee_ladybug_on_tap, new(2.6f, 0, -1)),
-            ("butterfly", SFX.default_bird_flapping_loop, new(-2.7f, 3.9f, 1)), ("ladybird", SFX.beee_ladybug_on_tap, new(-2.8f, 0, -.9f)),
+            ("butterfly", "sfx_bird_flapping", new(-2.7f, 3.9f, 1)), ("ladybird", SFX.beee_ladybug_on_tap, new(-2.8f, 0, -.9f)),
         }[i];
-        Add(Toy.Animal(guest), at, yaw: 150, scale: 1.5f, parent: chunk).Answers(i == 2 ? "sfx_bird_flapping" : sound);
+        Add(Toy.Animal(guest), at, yaw: 150, scale: 1.5f, parent: chunk).Answers(sound);
     }
 
     void Hive(Transform chunk)
@@ -113,7 +113,8 @@ sealed class MeadowScene : SubScene
         // It grows to the left; the bee has the middle.
         bar.Rect.Pivot = new(1, .5f);
         bar.ReceivesTouches = false;
-        var flower = new Portrait(new Living("Pollen", static thing => thing.Showing(MeadowToys.Poppy, Palette.Carrot))) { Width = 128, Yaw = 0, Pitch = 80 }.Take();
+        var pollen = new Living("Pollen", static thing => thing.Showing(MeadowToys.Poppy, Palette.Carrot));
+        var flower = new Portrait(pollen) { Width = 128, Yaw = 0, Pitch = 80 }.Take();
         meadow.pollen = meadow.With<PollenController_BFLY>(it =>
         {
             it.goalPollenCount = [3, 5, 7];

@@ -51,4 +51,9 @@ public sealed class ProgressBar_BFLY : Component
             yield return Wait.For(Over(1, share => bar.Colour = Tint.Lerp(full, own, share)));
         }
     }
+
+    protected override void OnDisabled()
+    {
+        if (trueColour is { } own) Object.The<UiImage>().Colour = own;
+    }
 }
