@@ -51,7 +51,8 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
         if (hop is not { IsRunning: true })
         {
             var (thing, place) = (hive.Transform, hive.Transform.Position);
-            hop = Over(HopSeconds, share => thing.Position = place.Add(y: HopHeight * MathF.Sin(share * MathF.PI)), () => thing.Position = place);
+            hop = Over(HopSeconds, share => thing.Position = place.Add(y: HopHeight * MathF.Sin(share * MathF.PI)),
+                () => thing.Position = place);
         }
         Sound.PlayOnce(SFX.beee_mobbi_prompt_01, Transform);
     }

@@ -27,7 +27,8 @@ sealed class HoneyTruckScene : SubScene
 
     void Scenery()
     {
-        Add(new LandBackdrop(Pattern.Strewn(new(0xE9C48C), new(0xDDB070)), Skyline.Hills(new(0xB8A6D0), new(0xD8B0B8)) with { Height = .8f }));
+        Add(new LandBackdrop(Pattern.Strewn(new(0xE9C48C), new(0xDDB070)),
+            Skyline.Hills(new(0xB8A6D0), new(0xD8B0B8)) with { Height = .8f }));
         foreach (var (i, z) in new[] { 3.4f, 4.5f, 5.7f, 7.1f }.Index())
             Add(YardToys.Lavender(new Colour(0x8A62C8).Mix(new(0xD8A8C8), i * .2f), i), new(i % 2 * .3f, 0, z));
         Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f);
@@ -57,7 +58,8 @@ sealed class HoneyTruckScene : SubScene
         {
             const float Unit = 1 / TruckSize;
             for (int i = 0; i < 12; i++)
-                it.TruckAttachPoints.Add(Place("Load", new(0, YardToys.BedHigh + i / 4 * 1.5f * Unit, .42f - i % 4 * 1.5f * Unit), -90, body.Transform, JarOnTruck * Unit));
+                it.TruckAttachPoints.Add(Place("Load", new(0, YardToys.BedHigh + i / 4 * 1.5f * Unit, .42f - i % 4 * 1.5f * Unit), -90,
+                    body.Transform, JarOnTruck * Unit));
         });
         yard.truck = places.truck = body.With<TruckMovement>(it =>
         {
@@ -132,7 +134,8 @@ sealed class HoneyTruckScene : SubScene
     }
 
     /// <param name="scale">Of what comes to stand there.</param>
-    AttachPoint Place(string name, Vector3 at, float yaw, Transform? on = null, float scale = 1) => Mark(name, at, yaw, on).With<AttachPoint>(place =>
+    AttachPoint Place(string name, Vector3 at, float yaw, Transform? on = null, float scale = 1) =>
+        Mark(name, at, yaw, on).With<AttachPoint>(place =>
     {
         place.snapDistance = .12f;
         place.Transform.LocalScale = new(scale);

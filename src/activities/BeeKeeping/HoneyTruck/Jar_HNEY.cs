@@ -53,5 +53,6 @@ public sealed class Jar_HNEY : BaseProp
 
     /// <summary>Places that are taken or closed do not count.</summary>
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera) =>
-        DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints.Where(point => point.CanAttach(this)), camera, checkSnapDistance: true);
+        DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints.Where(point => point.CanAttach(this)), camera,
+            checkSnapDistance: true);
 }

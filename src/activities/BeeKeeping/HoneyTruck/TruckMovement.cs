@@ -193,6 +193,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     void StopTruckSounds()
     {
-        foreach (string loop in (ReadOnlySpan<string>)[SFX.beee_truck_idle_loop, SFX.beee_truck_driving, SFX.beee_truck_reverse_loop]) Sound.Stop(loop, Transform);
+        foreach (string loop in (ReadOnlySpan<string>)[SFX.beee_truck_idle_loop, SFX.beee_truck_driving, SFX.beee_truck_reverse_loop])
+            Sound.Stop(loop, Transform);
     }
 }

@@ -4,7 +4,8 @@ namespace Mobbi.BeeKeeping;
 
 public enum CardType
 {
-    Bees, Clouds, CloudRain, Flower, FlowerWhite, FlowerPink, HoneyComb, Jar, JarPink, Rainbow, Sun, BeeKeeper, BeeKeeperKid, WateringCan, Truck,
+    Bees, Clouds, CloudRain, Flower, FlowerWhite, FlowerPink, HoneyComb, Jar, JarPink, Rainbow, Sun, BeeKeeper, BeeKeeperKid,
+    WateringCan, Truck,
 }
 
 /// <summary>A lid of wax on a cell, with a picture on its other side.</summary>
@@ -80,11 +81,13 @@ public sealed class BKCard : PlayingCard
     }
 
     void Scale(float from, float to) =>
-        Over(ref scaling, FlipTime / Chance.Between(1.5f, 2.5f), share => Transform.LocalScale = new(float.Lerp(from, to, Ease.InSine.At(share))));
+        Over(ref scaling, FlipTime / Chance.Between(1.5f, 2.5f),
+            share => Transform.LocalScale = new(float.Lerp(from, to, Ease.InSine.At(share))));
 
     IEnumerator<Wait> Bounce()
     {
-        foreach (var (from, to, ease) in new[] { (1f, .8f, Ease.OutSine), (.8f, 1f, Ease.InSine), (1f, .95f, Ease.OutSine), (.95f, 1f, Ease.InSine) })
+        foreach (var (from, to, ease) in new[] { (1f, .8f, Ease.OutSine), (.8f, 1f, Ease.InSine), (1f, .95f, Ease.OutSine),
+            (.95f, 1f, Ease.InSine) })
             yield return Wait.For(Over(BounceStep, share => Transform.LocalScale = new(float.Lerp(from, to, ease.At(share)))));
     }
 }

@@ -8,7 +8,9 @@ static class CombToys
 
     static readonly Colour dark = new(0x9A4E12), wax = new(0xF2A52A), shade = new(0x5A1E08);
 
-    /// <summary>The walls around each of some cells, and the honey at their ends: they glow, since the sun stands behind the hive.</summary>
+    /// <summary>
+    /// The walls around each of some cells, and the honey at their ends: they glow, since the sun stands behind the hive.
+    /// </summary>
     public static Toy Comb(IReadOnlyList<Vector2> cells) => new()
     {
         Name = "Comb",
@@ -25,7 +27,8 @@ static class CombToys
                 var colour = honey[(i * 7 + i / 5) % honey.Length].Mix(shade, .75f * far);
                 for (int ring = 0; ring < 3; ring++)
                     using (b.At(0, 0, 1.15f - ring * .03f))
-                        b.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * far)).Bright()).Cutout(Hexagon(b, Cell * (.95f - ring * .22f)), .1f, 0);
+                        b.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * far)).Bright())
+                            .Cutout(Hexagon(b, Cell * (.95f - ring * .22f)), .1f, 0);
             }
         }),
         Solids = [],

@@ -65,7 +65,8 @@ static class WaxArt
     static SKPath Hexagon(float radius, float down = 0)
     {
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. Angle.Around(6, from: 30).Select(way => new SKPoint(Width / 2 + radius * way.X, Height / 2 + down - radius * way.Y))]);
+        builder.AddPoly([.. Angle.Around(6, from: 30).Select(way =>
+            new SKPoint(Width / 2 + radius * way.X, Height / 2 + down - radius * way.Y))]);
         return builder.Detach();
     }
 }

@@ -22,7 +22,8 @@ public sealed class Hive_BFLY : AbstractTouchable
 
     void HandleItemAttached(IAttachable item, AttachPoint point)
     {
-        if (item is not BeeKeepingBee_BFLY bee || Controller.pollen.TryDepositPollen() is not (not DepositType.None and var deposit)) return;
+        if (item is not BeeKeepingBee_BFLY bee || Controller.pollen.TryDepositPollen() is not (not DepositType.None and var deposit))
+            return;
         if (deposit == DepositType.Big) Controller.bigCelebrationParticles.RevealConfetti();
         else smallParticles.Play();
         bee.Celebrate(isBig: deposit == DepositType.Big);

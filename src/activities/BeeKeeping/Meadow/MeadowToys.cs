@@ -54,9 +54,11 @@ static class MeadowToys
             using var _ = b.Stretched(z: .4f);
             for (int i = 0; i < 15; i++)
             {
-                float x = (i - 7) * .44f + random.NextSingle() * .3f, lean = (random.NextSingle() - .5f) * 2.6f, high = 1.5f + 2.4f * random.NextSingle();
+                float x = (i - 7) * .44f + random.NextSingle() * .3f, lean = (random.NextSingle() - .5f) * 2.6f,
+                    high = 1.5f + 2.4f * random.NextSingle();
                 b.In(colour.Mix(Palette.Lime, .3f * random.NextSingle()).Shine(.3f));
-                b.Tube(7, static t => .3f * MathF.Sqrt(1 - .97f * t), new(x, -.2f, 0), new(x + lean * .25f, high * .6f, 0), new(x + lean, high, 0));
+                b.Tube(7, static t => .3f * MathF.Sqrt(1 - .97f * t), new(x, -.2f, 0), new(x + lean * .25f, high * .6f, 0),
+                    new(x + lean, high, 0));
                 if (i % 5 == 2) b.In(new Colour(0xE8FBFF).Shine(.9f)).Ball(new(x + lean * .25f, high * .62f, -.4f), .17f, 5);
             }
         }),
@@ -71,7 +73,8 @@ static class MeadowToys
         {
             b.In(stalk.Shine(.4f)).Tube(8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, high * .5f, .05f), new(0, high, 0));
             foreach (var (side, at) in new[] { (1, .24f), (-1, .42f) })
-                using (b.At(new Vector3(side * .78f, high * at + .3f, -.05f), roll: side * 24)) b.Ball(default, new Vector3(.8f, .09f, .3f), 6);
+                using (b.At(new Vector3(side * .78f, high * at + .3f, -.05f), roll: side * 24))
+                    b.Ball(default, new Vector3(.8f, .09f, .3f), 6);
         }),
         Solids = [],
     };

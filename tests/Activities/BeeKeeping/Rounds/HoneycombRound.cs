@@ -25,8 +25,10 @@ sealed class HoneycombRound() : Round("BeeKeeping/Honeycomb")
         {
             var closed = comb.grid.Cards.Where(card => !card.ShowsFront && CanTouch(card)).ToList();
             if (closed.Count == 0) return;
-            var open = comb.grid.Cards.FirstOrDefault(card => card.IsFaceUp && comb.grid.Cards.Any(other => other != card && other.Type == card.Type && !other.ShowsFront));
-            var wanted = open is null ? closed.FirstOrDefault(card => known.Contains(card) && known.Any(other => other != card && other.Type == card.Type))
+            var open = comb.grid.Cards.FirstOrDefault(card => card.IsFaceUp
+                && comb.grid.Cards.Any(other => other != card && other.Type == card.Type && !other.ShowsFront));
+            var wanted = open is null ? closed.FirstOrDefault(card => known.Contains(card)
+                && known.Any(other => other != card && other.Type == card.Type))
                 : closed.Find(card => card.Type == open.Type && known.Contains(card));
             var next = wanted ?? AnyOf(closed);
             known.Add(next);

@@ -18,7 +18,8 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
         {
             // Each needs a while until it has new pollen.
             if (!CanLead || !meadow.flowers.Exists(static flower => flower.HasPollen)) Wait(.5f);
-            else Lead(meadow.flowers.Where(static flower => flower.HasPollen).MinBy(flower => Away(flower.attachPoint))!, static flower => flower.attachPoint);
+            else Lead(meadow.flowers.Where(static flower => flower.HasPollen).MinBy(flower => Away(flower.attachPoint))!,
+                static flower => flower.attachPoint);
             Show("Sweet!");
         }, 400);
         Wait(.4f);
