@@ -31,6 +31,13 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void What_hangs_on_the_mantelpiece_can_be_touched_before_the_fire()
+    {
+        play.Tap("Garland on the mantelpiece").Tap("Stocking").Run(.1f);
+        Assert.True(Sound.IsPlaying("sfx_bell"));
+    }
+
+    [Fact]
     public void A_batch_is_celebrated_once_and_only_when_all_stand_on_the_plinth()
     {
         Build(4);

@@ -61,10 +61,12 @@ sealed class RoomScene : SubScene
                 Burst(Spray.Splash, new(Hearth, 1, Wall - 1.6f), it.Transform, 1.4f, seconds: .4f),
                 Burst(Spray.Stars, new(Hearth, 1, Wall - 1.6f), it.Transform, 1, seconds: .4f),
             ];
-            it.giftsPrefabs = [Gift(3, Festive.Ribbon, Festive.Gold), Gift(3, Palette.Sky, Festive.Snow), Gift(4, Festive.Fir, Festive.Ribbon)];
+            it.giftsPrefabs = [Gift(3, Festive.Ribbon, Festive.Gold), Gift(3, Palette.Sky, Festive.Snow),
+                Gift(4, Festive.Fir, Festive.Ribbon)];
         });
 
-        Gift_DECK Gift(int layers, Colour paper, Colour ribbon) => Template(Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper).Object).The<Gift_DECK>();
+        Gift_DECK Gift(int layers, Colour paper, Colour ribbon) =>
+            Template(Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper).Object).The<Gift_DECK>();
     }
 
     void Building()
@@ -123,9 +125,9 @@ sealed class RoomScene : SubScene
     {
         Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).Answers("sfx_twinkle");
         Light("Garland", Festive.Garland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
-        Light("Garland on the mantelpiece", Festive.Garland(3.7f, 2, .2f, .13f), new(Hearth, 2.7f, Wall - 1.55f), new(3.7f, .5f, .4f));
+        Light("Garland on the mantelpiece", Festive.Garland(3.7f, 2, .2f, .13f), new(Hearth, 2.7f, Wall - 1.55f), new(3.7f, .5f, .6f));
         foreach (var (x, colour) in new[] { (-1.62f, Festive.Fir), (1.62f, Festive.Ribbon) })
-            Add(Toy.Stocking(colour), new(Hearth + x, 1.55f, Wall - 1.5f), scale: 1.1f).Answers("sfx_bell");
+            Add(Toy.Stocking(colour), new(Hearth + x, 1.55f, Wall - 1.65f), scale: 1.1f).Answers("sfx_bell");
 
         const float X = 2.7f, Z = Wall - .7f;
         Add("Chest", new(X, 0, Z)).Shows(RoomToys.Chest);
@@ -133,7 +135,8 @@ sealed class RoomScene : SubScene
         {
             var place = Add(i == 0 ? "Lower drawer" : "Upper drawer", new(X, RoomToys.Leg + .1f + .72f * i, Z));
             place.Touchable(new Vector3(RoomToys.ChestWide, RoomToys.DrawerHigh, .4f), new(0, RoomToys.DrawerHigh / 2, -.5f));
-            var drawer = place.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f), i == 0 ? Spray.Confetti : Spray.Stars);
+            var drawer = place.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f),
+                i == 0 ? Spray.Confetti : Spray.Stars);
             drawer.drawer = place.Part("Drawer", RoomToys.Drawer).Transform;
             drawer.maxOpenZ = -.6f;
             drawer.waitOpenTime = 2;
