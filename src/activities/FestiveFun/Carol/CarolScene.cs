@@ -29,7 +29,7 @@ sealed class CarolScene : SubScene
         scene.santa = Santa();
     }
 
-    void Relay(string name, Action act) => Add<SonvaleCustomEventHandler>(name: $"Hears {name}").With<SonvaleCustomEventHandler>(relay =>
+    void Relay(string name, Action act) => Add($"Hears {name}").With<SonvaleCustomEventHandler>(relay =>
     {
         relay.sonvaleCustomEvent = name;
         relay.OnSonvaleCustomEvent += act;
@@ -41,19 +41,22 @@ sealed class CarolScene : SubScene
         Add(Toy.FestiveTree(), new(1.4f, 0, 9.5f), scale: 3.9f).Answers("sfx_twinkle");
         Add("Steps", new(ChoirX, 0, 0)).Shows(CarolToys.Steps);
         for (int row = 1; row < CarolToys.Rows; row++)
-            Add("Garland", new(ChoirX, CarolToys.LowStep + row * CarolToys.Step - .25f, row * CarolToys.Deep - .25f)).Shows(Festive.Garland(12.8f, 6, .5f));
+            Add("Garland", new(ChoirX, CarolToys.LowStep + row * CarolToys.Step - .25f, row * CarolToys.Deep - .25f))
+                .Shows(Festive.Garland(12.8f, 6, .5f));
         House(-9.8f, window: -7.6f, new(0xA85A4C), Palette.Leaf, Toy.Animal("cat"));
         House(12.4f, window: 10.1f, new(0x4F6FA8), Palette.Poppy, Toy.Animal("owl"));
         foreach (float x in new[] { -4.9f, 7.9f }) Star(x);
         var glitter = Add<RandomVFX>(name: "Glitter");
-        glitter.vfx = [.. new[] { (0f, 8f), (3, 10), (1, 12), (-1, 6), (4, 7) }.Select(at => Burst(Spray.Stars, new(at.Item1, at.Item2, 7), glitter.Transform, .6f, seconds: 1))];
+        Vector3[] bursts = [new(0, 8, 7), new(3, 10, 7), new(1, 12, 7), new(-1, 6, 7), new(4, 7, 7)];
+        glitter.vfx = [.. bursts.Select(at => Burst(Spray.Stars, at, glitter.Transform, .6f, seconds: 1))];
     }
 
     void House(float x, float window, Colour walls, Colour shutters, IDesign lives)
     {
         Add("House", new(x, 0, Back)).Shows(CarolToys.House(walls, walls.Mix(Palette.Night, .35f), window - x));
         // Between the pane and its shutters.
-        Add("Who lives there", new(window, 4.85f, Back - .1f)).Shows(new Portrait(lives) { Width = 256, CloseUp = Joint.Head }.Take(), new Vector2(2.5f));
+        Add("Who lives there", new(window, 4.85f, Back - .1f))
+            .Shows(new Portrait(lives) { Width = 256, CloseUp = Joint.Head }.Take(), new Vector2(2.5f));
         foreach (int side in new[] { -1, 1 })
         {
             var leaf = Add("Shutter", new(window + side * 1.5f, 3.5f, Back - .15f));
@@ -79,17 +82,17 @@ sealed class CarolScene : SubScene
     void Star(float x)
     {
         Add("Pole", new(x, 0, 5.4f)).Shows(CarolToys.Pole);
-        var star = Add(Toy.GoldStar(), new(x, CarolToys.PoleHigh, 5.4f), yaw: ToChild, scale: 1.9f);
+        var star = Add(Toy.GoldStar(), new(x, CarolToys.PoleHigh, 5.4f), scale: 1.9f);
         star.With<TappableSpinner_SING>();
     }
 
     void Choir()
     {
         // From the back, where the grown-ups stand. All look out between those before them.
-        Sing(Folk.Grandfather, 3, -1.5f, 2);
+        var bells = Sing(Folk.Grandmother, 2, -1.5f, 2, FigAnimation.PlayJingleBells);
         Sing(Folk.Amara, 4, -.5f, 2);
         Sing(Folk.Singh, 5, .5f, 2);
-        var bells = Sing(Folk.Grandmother, 2, 1.5f, 2, FigAnimation.PlayJingleBells);
+        Sing(Folk.Grandfather, 3, 1.5f, 2);
         Sing(Folk.Leo, 6, -1, 1);
         Sing(Folk.Mei, 7, 0, 1);
         Sing(Folk.Otto, 8, 1, 1);
@@ -99,7 +102,8 @@ sealed class CarolScene : SubScene
         var jingles = Sing(Folk.Zimma, 1, 1.5f, 0, FigAnimation.PlayJingleBells);
 
         foreach (var ringer in new[] { bells, jingles })
-            Add(Toy.Bell(Palette.Poppy), parent: ringer.Object.The(Hold.RightHand).Transform, scale: 1.1f).Untouchable();
+            // By its handle.
+            Add(Toy.Bell(Palette.Poppy), new(0, -1.1f, 0), scale: 1.1f, parent: ringer.Object.The(Hold.RightHand).Transform).Untouchable();
         var guitar = Add(Toy.Guitar(), parent: guitarist.Object.The(Hold.Belly).Transform, scale: 1.4f).Untouchable().Transform;
         guitar.LocalRotation = Quaternion.Inverse(Angle.Turn(0, 180, -90));
         guitar.LocalPosition = new Vector3(.1f, .1f, .3f) - Vector3.Transform(new(0, .47f * 1.4f, 0), guitar.LocalRotation);
