@@ -11,10 +11,11 @@ static class CarolMusic
 
     public static readonly string[] Loops =
     [
-        Global.PlaylistController_ChristmasCarol_guitar, Global.PlaylistController_ChristmasCarol_jingles, Global.PlaylistController_ChristmasCarol_tubebells,
-        Global.PlaylistController_ChristmasCarol_adult01, Global.PlaylistController_ChristmasCarol_adult02, Global.PlaylistController_ChristmasCarol_adult03,
-        Global.PlaylistController_ChristmasCarol_child01, Global.PlaylistController_ChristmasCarol_child02, Global.PlaylistController_ChristmasCarol_child03,
-        Global.PlaylistController_ChristmasCarol_specialchildren,
+        Global.PlaylistController_ChristmasCarol_guitar, Global.PlaylistController_ChristmasCarol_jingles,
+        Global.PlaylistController_ChristmasCarol_tubebells, Global.PlaylistController_ChristmasCarol_adult01,
+        Global.PlaylistController_ChristmasCarol_adult02, Global.PlaylistController_ChristmasCarol_adult03,
+        Global.PlaylistController_ChristmasCarol_child01, Global.PlaylistController_ChristmasCarol_child02,
+        Global.PlaylistController_ChristmasCarol_child03, Global.PlaylistController_ChristmasCarol_specialchildren,
     ];
 
     /// <summary>In the same order, with the drum at the end, which nobody plays.</summary>

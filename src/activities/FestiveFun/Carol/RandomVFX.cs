@@ -24,5 +24,6 @@ public sealed class RandomVFX : Component
 static class Effects
 {
     /// <summary>One that is not playing, if there is any.</summary>
-    public static void PlayAny(this ParticleSystem[] effects) => Array.FindAll(effects, static effect => !effect.IsPlaying).RandomElement()?.Play();
+    public static void PlayAny(this ParticleSystem[] effects) =>
+        Array.FindAll(effects, static effect => !effect.IsPlaying).RandomElement()?.Play();
 }

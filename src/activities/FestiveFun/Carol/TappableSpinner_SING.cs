@@ -17,7 +17,8 @@ public sealed class TappableSpinner_SING : AbstractTappable
         Sound.Play(audioName, Transform);
         var angles = Transform.LocalAngles;
         float start = (angles.Y % 360 + 360) % 360;
-        Over(duration, share => Transform.LocalAngles = angles with { Y = Blend.Between(start, 360, Easing.Quadratic.Out(share)) }, () => isSpinning = false);
+        Over(duration, share => Transform.LocalAngles = angles with { Y = Blend.Between(start, 360, Easing.Quadratic.Out(share)) },
+            () => isSpinning = false);
     }
 
     protected override void OnDisabled() => isSpinning = false;

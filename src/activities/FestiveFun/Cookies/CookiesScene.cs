@@ -30,7 +30,6 @@ sealed class CookiesScene : SubScene
     {
         Lay(Toy.RollingPin(Palette.Poppy), -10.4f, -1.4f, 2.7f, 80, "sfx_wood_knock");
         Lay(Toy.Whisk(Palette.Poppy), 10, -1, 2.7f, -18, "sfx_metal_knock");
-        Add(Toy.Bauble(Palette.Poppy), new(-10.3f, 0, 3.5f), scale: 1.7f).Answers("sfx_bell");
     }
 
     void Lay(Toy toy, float x, float z, float size, float turn, string sound)

@@ -17,7 +17,8 @@ public sealed class Fireplace_DECK : GrowingFire
 
     protected override float Embers => .3f;
 
-    protected override (string Burning, string Blaze, string Bubbling) Sounds => (SFX.fe_campfire_burning_loop, SFX.fe_campfire_fire_blaze, "");
+    protected override (string Burning, string Blaze, string Bubbling) Sounds =>
+        (SFX.fe_campfire_burning_loop, SFX.fe_campfire_fire_blaze, "");
 
     public override void ResetFire()
     {

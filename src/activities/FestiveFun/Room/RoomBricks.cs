@@ -43,7 +43,8 @@ static class RoomBricks
             foreach (var (low, wide, high) in new[] { (.2f, .78f, .8f), (.66f, .62f, .72f), (1.08f, .46f, .7f) })
                 b.Turn(new(0, low, 0), 20, .06f, new(0, 0), new(wide, 0), new(.1f, high), new(0, high));
             b.In(Gold.Lit(.8f));
-            foreach (var (x, y, z) in new[] { (-.4f, .42f, -.56f), (.3f, .5f, -.6f), (-.08f, .86f, -.5f), (.34f, 1, -.3f), (-.18f, 1.3f, -.32f) })
+            foreach (var (x, y, z) in new[] { (-.4f, .42f, -.56f), (.3f, .5f, -.6f), (-.08f, .86f, -.5f), (.34f, 1, -.3f),
+                (-.18f, 1.3f, -.32f) })
                 b.Ball(new(x, y, z), .09f, 4);
             using (b.At(0, 1.82f, 0)) b.Cutout(Shapes.Star(b, .22f), .1f, .03f);
         }),
@@ -64,7 +65,8 @@ static class RoomBricks
         {
             b.In(Gold.Shine(.6f)).Turn(20, .05f, new(0, 0), new(.6f, 0), new(.66f, .16f), new(.3f, .2f), new(0, .2f));
             b.In(Paint.Tinted).Turn(new(0, .16f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.27f, .8f), new(0, .78f));
-            b.In(Carrot.Mix(Gold, .5f).Lit(1)).Turn(new(0, .98f, 0), 14, Outline.Soft([new(0, 0), new(.13f, .1f), new(.1f, .26f), new(0, .5f)]));
+            b.In(Carrot.Mix(Gold, .5f).Lit(1)).Turn(new(0, .98f, 0), 14,
+                Outline.Soft([new(0, 0), new(.13f, .1f), new(.1f, .26f), new(0, .5f)]));
         });
 
     static readonly Colour[] bright = [Ribbon, Fir, Snow, Gold];

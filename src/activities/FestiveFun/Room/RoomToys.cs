@@ -31,7 +31,8 @@ static class RoomToys
     /// <summary>With a gap for one more.</summary>
     public static readonly Model Books = Model.Of(static b =>
     {
-        foreach (var (x, high, colour) in new[] { (-.62f, .62f, Lagoon), (-.4f, .7f, Festive.Gold), (.22f, .66f, Festive.Fir), (.44f, .58f, Plum) })
+        foreach (var (x, high, colour) in new[] { (-.62f, .62f, Lagoon), (-.4f, .7f, Festive.Gold), (.22f, .66f, Festive.Fir),
+            (.44f, .58f, Plum) })
             Book(b, x, high, colour);
     });
 

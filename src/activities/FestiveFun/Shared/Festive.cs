@@ -16,9 +16,11 @@ static class Festive
         for (int i = 0; i <= steps; i++)
         {
             var place = At(MathF.Min((float)i / steps, .9999f));
-            b.In(Fir.Mix(i % 2 == 0 ? Night : Leaf, .2f)).Ball(place.Add(y: .03f * (i % 3 - 1)), new Vector3(thick * 1.2f, thick, thick), 3);
+            b.In(Fir.Mix(i % 2 == 0 ? Night : Leaf, .2f)).Ball(place.Add(y: .03f * (i % 3 - 1)),
+                new Vector3(thick * 1.2f, thick, thick), 3);
             if (i % 3 != 1) continue;
-            b.Paint = (i / 3 % 3) switch { 0 => Gold.Lit(1), 1 => Ribbon.Lit(.7f, coloured: true), _ => Palette.Sky.Lit(.7f, coloured: true) };
+            b.Paint = (i / 3 % 3) switch { 0 => Gold.Lit(1), 1 => Ribbon.Lit(.7f, coloured: true),
+                _ => Palette.Sky.Lit(.7f, coloured: true) };
             b.Ball(place + new Vector3(0, -thick * .7f, -thick), thick * .62f, 5);
         }
         for (int i = 0; i <= bows; i++)
@@ -27,7 +29,8 @@ static class Festive
             float x = ((float)i / bows - .5f) * wide;
             b.Both(thick * 1.1f, side =>
             {
-                using (b.At(new Vector3(x + side, .02f, -thick), roll: side < 0 ? -20 : 20)) b.Ball(default, new Vector3(thick * 1.2f, thick * .75f, thick * .5f), 5);
+                using (b.At(new Vector3(x + side, .02f, -thick), roll: side < 0 ? -20 : 20))
+                    b.Ball(default, new Vector3(thick * 1.2f, thick * .75f, thick * .5f), 5);
             });
             b.Ball(new(x, 0, -thick * 1.2f), thick * .5f, 4);
         }

@@ -1,6 +1,8 @@
 namespace Mobbi.FestiveFun.Tests;
 
-/// <summary>Taps one singer in, then the whole choir, then all out again, opens a window, spins a star, and lets Santa conduct the carol through.</summary>
+/// <summary>
+/// Taps one singer in, then the whole choir, then all out again, opens a window, spins a star, and lets Santa conduct the carol through.
+/// </summary>
 sealed class CarolRound() : Round("FestiveFun/Carol")
 {
     protected override void Play()
@@ -31,5 +33,6 @@ sealed class CarolRound() : Round("FestiveFun/Carol")
         Reward("the whole carol was sung", () => !scene.IsOneShotActive, 60);
     }
 
-    void Sing(bool wanted, Tottle_SING singer) => Until(wanted ? "it sings" : "it is silent", () => singer.IsPlaying == wanted, () => Tap(singer));
+    void Sing(bool wanted, Tottle_SING singer) => Until(wanted ? "it sings" : "it is silent", () => singer.IsPlaying == wanted,
+        () => Tap(singer));
 }

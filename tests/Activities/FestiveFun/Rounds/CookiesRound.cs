@@ -2,7 +2,9 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.FestiveFun.Tests;
 
-/// <summary>Gives the gingerbread a face, taps a sweet, turns one round, flings one away, turns to the next picture and vacuums all up.</summary>
+/// <summary>
+/// Gives the gingerbread a face, taps a sweet, turns one round, flings one away, turns to the next picture and vacuums all up.
+/// </summary>
 sealed class CookiesRound() : Round("FestiveFun/Cookies")
 {
     StickerGame game = null!;
@@ -18,7 +20,8 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
 
         var tapped = AnyOf(Lying);
         Until("it wiggles", () => !tapped.IsTouchable, () => Tap(tapped));
-        var turned = Until("one that can turn round", () => Lying.Find(static sticker => sticker.mirrorable), () => PullOut(Target.InPicture(.5f, .5f)));
+        var turned = Until("one that can turn round", () => Lying.Find(static sticker => sticker.mirrorable),
+            () => PullOut(Target.InPicture(.5f, .5f)));
         float facing = turned.Transform.LocalScale.X;
         Until("it has turned round", () => turned.Transform.LocalScale.X * facing < 0, () => Hold(turned, .6f));
         Show("It looks the other way");
@@ -48,7 +51,8 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         get
         {
             List<Sticker> free = [];
-            WaitUntil("a sticker can be touched", () => (free = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable && CanTouch(sticker))]).Count > 0);
+            WaitUntil("a sticker can be touched", () => (free = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable
+                && CanTouch(sticker))]).Count > 0);
             return free;
         }
     }
@@ -57,7 +61,8 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
     void MakeFace()
     {
         foreach (var (part, instead, x, y) in new[]
-            { ("hair", "puff", .5f, .62f), ("smartie_L", "smartie_R", .46f, .57f), ("smartie_R", "smartie_L", .54f, .57f), ("mouth", "moustache", .5f, .46f) })
+            { ("hair", "puff", .5f, .62f), ("smartie_L", "smartie_R", .46f, .57f), ("smartie_R", "smartie_L", .54f, .57f),
+                ("mouth", "moustache", .5f, .46f) })
         {
             var offered = All<StickerUIElement>();
             var button = Of(part) ?? Of(instead);
@@ -77,7 +82,8 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         {
             // Those that have scrolled out of the tray are behind its rim. Sweets before numbers and wigs.
             var offered = All<StickerUIElement>().FindAll(button => CanTouch(button));
-            var sweets = offered.FindAll(static button => button.stickerTemplate.mirrorable && !button.stickerTemplate.audio.Contains("hair", StringComparison.Ordinal));
+            var sweets = offered.FindAll(static button => button.stickerTemplate.mirrorable
+                && !button.stickerTemplate.audio.Contains("hair", StringComparison.Ordinal));
             Drag(AnyOf(sweets.Count > 0 ? sweets : offered), onto);
         });
         Wait(1.1f);

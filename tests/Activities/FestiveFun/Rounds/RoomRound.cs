@@ -59,7 +59,8 @@ sealed class RoomRound() : Round("FestiveFun/Room")
     }
 
     Target Peg(int peg, int layer, float up = .2f) =>
-        ((Target)(Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 4f, layer, 0) + new Vector3(0, up, 0))).Called("the plinth");
+        ((Target)(Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 4f, layer, 0) + new Vector3(0, up, 0)))
+            .Called("the plinth");
 
     void Build(int offer, int peg, int layer)
     {
@@ -77,7 +78,8 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         Until("it stands on the plinth", () => Building.AnchoredKiroBricks.Contains(gift), () =>
         {
             // A finger has it by its middle.
-            Drag(gift, Peg(peg, layer, up: (gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner => corner.Y)) / 2));
+            Drag(gift, Peg(peg, layer, up: (gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner =>
+                corner.Y)) / 2));
             Wait(.8f);
         });
     }
