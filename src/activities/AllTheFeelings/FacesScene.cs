@@ -57,7 +57,8 @@ sealed class FacesScene : SubScene
         {
             sign.spriteList = [.. Feeling.All.Select(static feeling => feeling.Portrait)];
             sign.expressionSound = [.. Feeling.All.Select(static feeling => feeling.Voice)];
-            sign.expressionSpriteFrame = post.Child("Face", new(0, StageToys.Board, .72f), new(0, 180, 0)).Shows((Picture?)null, new(4.2f, 4.2f));
+            sign.expressionSpriteFrame = post.Child("Face", new(0, StageToys.Board, .72f), new(0, 180, 0))
+                .Shows((Picture?)null, new(4.2f, 4.2f));
         });
     }
 
@@ -74,7 +75,8 @@ sealed class FacesScene : SubScene
 
         UiButton Arrow(string name, float high, Colour colour, Action replace)
         {
-            var button = canvas.Rect.AddRoundButton(name, UiPictures.Arrow, colour, 104, new((FigureX + 4.9f) * Fine, (high - Middle) * Fine), new(.5f));
+            var button = canvas.Rect.AddRoundButton(name, UiPictures.Arrow, colour, 104,
+                new((FigureX + 4.9f) * Fine, (high - Middle) * Fine), new(.5f));
             button.Clicked += replace;
             return button;
         }
@@ -84,13 +86,16 @@ sealed class FacesScene : SubScene
     {
         builder.legList = [.. FigureParts.Legs.Select(static (model, i) => new Toy { Name = $"Legs {i + 1}", Model = model, Solids = [] })
             .Select(toy => Part(toy, BodyPartType.Leg, new(1.7f, FigureParts.LegsHigh, 1.2f), FigureParts.LegsHigh))];
-        builder.bodyList = [.. FigureParts.Bodies.Select(static (model, i) => new Toy { Name = $"Body {i + 1}", Model = model, Solids = [] })
+        builder.bodyList = [.. FigureParts.Bodies.Select(static (model, i) =>
+            new Toy { Name = $"Body {i + 1}", Model = model, Solids = [] })
             .Select(toy => Part(toy, BodyPartType.Body, new(2.4f, FigureParts.BodyHigh, 1.2f), FigureParts.BodyHigh))];
-        builder.hairList = [.. FigureParts.Crests.Select(static (puppet, i) => new Toy { Name = $"Hair {i + 1}", Puppet = puppet, Solids = [] })
+        builder.hairList = [.. FigureParts.Crests.Select(static (puppet, i) =>
+            new Toy { Name = $"Hair {i + 1}", Puppet = puppet, Solids = [] })
             .Select(toy => Part(toy, BodyPartType.Hair, new(2, .9f, 1.6f), 0, lower: 1.1f))];
         foreach (var feeling in Feeling.All)
         {
-            var head = Part(new Toy { Name = $"{feeling.Face} head", Puppet = FigureParts.Head(feeling), Solids = [] }, BodyPartType.Head, new(2, 1.15f, 1.6f), 0);
+            var head = Part(new Toy { Name = $"{feeling.Face} head", Puppet = FigureParts.Head(feeling), Solids = [] }, BodyPartType.Head,
+                new(2, 1.15f, 1.6f), 0);
             head.With<Blinking>();
             head.celebrationAudio = feeling.Tune;
             builder.headList.Add(head);

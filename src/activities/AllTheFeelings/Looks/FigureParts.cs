@@ -1,11 +1,14 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>What the figure is put together from. Parts stand on their foot and look along +z, and each has a peg for the next one.</summary>
+/// <summary>
+/// What the figure is put together from. Parts stand on their foot and look along +z, and each has a peg for the next one.
+/// </summary>
 static class FigureParts
 {
     public const float LegsHigh = 1.12f, BodyHigh = 1.12f;
 
-    static readonly Colour steel = new(0xA9BCD0), robotBlue = new(0x4E7FC4), berry = new(0xE2364A), teddy = new(0xB77B47), fur = new(0xEFC995);
+    static readonly Colour steel = new(0xA9BCD0), robotBlue = new(0x4E7FC4), berry = new(0xE2364A), teddy = new(0xB77B47),
+        fur = new(0xEFC995);
 
     public static readonly Model[] Legs =
     [
@@ -106,8 +109,10 @@ static class FigureParts
             // A robot.
             b.In(robotBlue.Mix(Palette.Milk, .2f).Shine(.5f)).Block(0, 0, 0, new(1.5f, 1.08f, .9f), .07f);
             b.In(Palette.Night).Block(0, .46f, .3f, new(.94f, .46f, .36f), .05f);
-            b.In(Palette.Lime).Tube(.045f, 7, new(-.38f, .68f, .5f), new(-.16f, .68f, .5f), new(-.06f, .84f, .5f), new(.06f, .56f, .5f), new(.14f, .68f, .5f), new(.38f, .68f, .5f));
-            for (int i = 0; i < 3; i++) b.In(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].Shine(.6f)).Ball(new(.32f * (i - 1), .24f, .45f), .11f, 6);
+            b.In(Palette.Lime).Tube(.045f, 7, new(-.38f, .68f, .5f), new(-.16f, .68f, .5f), new(-.06f, .84f, .5f), new(.06f, .56f, .5f),
+                new(.14f, .68f, .5f), new(.38f, .68f, .5f));
+            for (int i = 0; i < 3; i++)
+                b.In(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].Shine(.6f)).Ball(new(.32f * (i - 1), .24f, .45f), .11f, 6);
             Arms(b, steel, Palette.Honey, new(1.12f, .78f, .05f), new(1.2f, 1.2f, .15f));
         }),
         BodyOf(static b =>
@@ -115,10 +120,13 @@ static class FigureParts
             // A strawberry.
             b.In(berry.Shine(.5f)).Turn(30, .12f, new(0, 0), new(.42f, 0), new(.76f, .5f), new(.74f, .86f), new(.4f, 1.06f), new(0, 1.06f));
             b.In(Palette.Honey);
-            foreach (var (x, y, z) in new[] { (-.36f, .74f, .66f), (.02f, .74f, .76f), (.4f, .74f, .64f), (-.2f, .46f, .69f), (.22f, .46f, .69f), (0, .2f, .56f) })
+            foreach (var (x, y, z) in new[] { (-.36f, .74f, .66f), (.02f, .74f, .76f), (.4f, .74f, .64f), (-.2f, .46f, .69f),
+                (.22f, .46f, .69f), (0, .2f, .56f) })
                 b.Ball(new(x, y, z), new Vector3(.045f, .07f, .035f), 4);
             b.In(Palette.Leaf.Shine(.2f));
-            foreach (var way in Angle.Around(7)) b.Tube(7, static t => .13f * (1 - .75f * t), new(way.X * .2f, 1.08f, way.Y * .2f), new(way.X * .6f, 1.02f, way.Y * .6f), new(way.X * .82f, .84f, way.Y * .82f));
+            foreach (var way in Angle.Around(7))
+                b.Tube(7, static t => .13f * (1 - .75f * t), new(way.X * .2f, 1.08f, way.Y * .2f), new(way.X * .6f, 1.02f, way.Y * .6f),
+                    new(way.X * .82f, .84f, way.Y * .82f));
             Arms(b, Palette.Leaf, Palette.Leaf, new(1.02f, .8f, .1f), new(1.3f, .62f, .2f));
         }),
         BodyOf(static b =>
@@ -130,14 +138,16 @@ static class FigureParts
             b.Both(.19f, x => b.Ball(new(x, .93f, .47f), new Vector3(.19f, .14f, .09f), 6));
             b.Ball(new(0, .93f, .5f), .09f, 5);
             b.In(Palette.Night.Shine(.3f));
-            b.Both(1, x => b.Tube(9, static t => .2f - .1f * t, new(x * .62f, .86f, 0), new(x * .98f, .6f, .02f), new(x * 1.3f, .46f, .05f)));
+            b.Both(1, x => b.Tube(9, static t => .2f - .1f * t, new(x * .62f, .86f, 0), new(x * .98f, .6f, .02f),
+                new(x * 1.3f, .46f, .05f)));
         }),
         BodyOf(static b =>
         {
             // A dancer.
             Chest(b, Palette.Blossom);
             b.In(Palette.Milk.Mix(Palette.Blossom, .35f));
-            b.Turn(new(0, .06f, 0), 34, .05f, new(0, .3f), new(.6f, .28f), new(1.22f, .04f), new(1.24f, .12f), new(.6f, .42f), new(0, .42f));
+            b.Turn(new(0, .06f, 0), 34, .05f, new(0, .3f), new(.6f, .28f), new(1.22f, .04f), new(1.24f, .12f),
+                new(.6f, .42f), new(0, .42f));
             b.In(Palette.Blossom.Mix(Palette.Berry, .25f));
             foreach (var way in Angle.Around(16)) b.Ball(new(way.X * 1.2f, .14f, way.Y * 1.2f), .1f, 5);
             Arms(b, Palette.Blossom, Palette.Milk, new(1.08f, .96f, .05f), new(1, 1.4f, .1f));
@@ -259,6 +269,7 @@ static class FigureParts
     {
         using var _ = b.At(at, roll: 90);
         b.In(Palette.Night.Shine(.2f)).Turn(24, .05f, new(0, -wide / 2), new(radius, -wide / 2), new(radius, wide / 2), new(0, wide / 2));
-        b.In(hub.Shine(.5f)).Turn(18, .02f, new(0, -wide / 2 - .03f), new(radius * .6f, -wide / 2 - .03f), new(radius * .6f, wide / 2 + .03f), new(0, wide / 2 + .03f));
+        b.In(hub.Shine(.5f)).Turn(18, .02f, new(0, -wide / 2 - .03f), new(radius * .6f, -wide / 2 - .03f),
+            new(radius * .6f, wide / 2 + .03f), new(0, wide / 2 + .03f));
     }
 }

@@ -33,7 +33,8 @@ static class StageToys
         {
             float x = fold * .62f, z = fold % 2 * .3f;
             b.In((fold % 2 == 0 ? velvet : velvet.Mix(Palette.Night, .22f)).Shine(.12f));
-            b.Tube(10, t => .44f - .1f * MathF.Sin(t * MathF.PI), new(x, 16, z), new(x * .92f, 8, z), new(x * .62f, 4.6f, z), new(x * .8f, 0, z));
+            b.Tube(10, t => .44f - .1f * MathF.Sin(t * MathF.PI), new(x, 16, z), new(x * .92f, 8, z), new(x * .62f, 4.6f, z),
+                new(x * .8f, 0, z));
         }
         b.In(Palette.Honey.Shine(.5f)).Tube(.16f, 8, new(-.5f, 4.9f, -.3f), new(1, 4.5f, -.6f), new(2.5f, 4.8f, -.2f));
     });

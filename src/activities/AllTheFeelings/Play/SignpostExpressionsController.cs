@@ -72,6 +72,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
     protected override void HandleTap()
     {
         Sound.PlayOnce(expressionSound[currentIndex], Transform);
-        Over(ref nodding, .6f, share => Transform.LocalAngles = Transform.LocalAngles with { Z = Nod * (1 - share) * MathF.Sin(share * 3 * MathF.Tau) });
+        Over(ref nodding, .6f, share =>
+            Transform.LocalAngles = Transform.LocalAngles with { Z = Nod * (1 - share) * MathF.Sin(share * 3 * MathF.Tau) });
     }
 }

@@ -43,7 +43,8 @@ static class FeelingSounds
         // Laughing, and silly.
         3 => Giggle(),
         // Angry: a growl and a stamp.
-        4 => (child with { Pitch = 225, Rough = .35, Edge = 2400 }).Say(new("grr", .3, -3, -2), new("rAA", .42, 3, -4)) + (Material.Skin.Hit(150, .6) * .6).After(.66),
+        4 => (child with { Pitch = 225, Rough = .35, Edge = 2400 }).Say(new("grr", .3, -3, -2), new("rAA", .42, 3, -4))
+            + (Material.Skin.Hit(150, .6) * .6).After(.66),
         // Surprised: in with the air, and up.
         5 => (child with { Breath = .8 }).Say(new Syllable("h@", .2, 4, 9, .5)).Then(child.Call("ouo", .5, 5, 13, 12)),
         // In love, and a singer: two long notes.
@@ -51,9 +52,11 @@ static class FeelingSounds
         // Scared: teeth that chatter.
         7 => (child with { Breath = .3, Flutter = (13, .8) }).Call("uuuii", 1, 7, 9, 8, 10),
         // Asleep: in, and out with a whistle.
-        8 => (child with { Breath = .5 }).Say(new Syllable("hhr@", .6, -6, -3, .6)).Then(Wave.Sine(.6, Curve.Glide((0, 900), (.6, 560))) * Curve.Swell(.15, .3) * .3, .1),
+        8 => (child with { Breath = .5 }).Say(new Syllable("hhr@", .6, -6, -3, .6))
+            .Then(Wave.Sine(.6, Curve.Glide((0, 900), (.6, 560))) * Curve.Swell(.15, .3) * .3, .1),
         // In tears.
-        9 => (child with { Breath = .2 }).Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7), new("h", .1, 0, 0, .5), new("wuAA", .7, 6, 0)),
+        9 => (child with { Breath = .2 }).Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7),
+            new("h", .1, 0, 0, .5), new("wuAA", .7, 6, 0)),
         // Cool: "yeah".
         10 => (child with { Pitch = 240 }).Call("ie@", .75, 3, 1, -2, -3),
         // Sick.
@@ -91,7 +94,8 @@ static class FeelingSounds
         var instrument = Instrument.Find(player);
         double end = (keys.Length + .5) * eighth;
         return Audio.Mix([
-            .. keys.Index().Where(static note => note.Item > 0).Select(note => (note.Index * eighth, instrument.Play(note.Item, eighth * 1.1))),
+            .. keys.Index().Where(static note => note.Item > 0)
+                .Select(note => (note.Index * eighth, instrument.Play(note.Item, eighth * 1.1))),
             .. new[] { 60, 64, 67, 72 }.Select((key, i) => (end + .03 * i, Instrument.Find("harp").Play(key, .9) * .55)),
         ]);
     }

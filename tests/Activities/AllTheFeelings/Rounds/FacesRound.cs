@@ -22,7 +22,8 @@ sealed class FacesRound() : Round("AllTheFeelings/Faces")
         }
         Until("the heads feel the same", () => Has(signpost.currentIndex) || sparkled(), () =>
         {
-            int count = figure.headList.Count, far = (signpost.currentIndex - figure.currentPartIndex[(int)BodyPartType.Head] + count) % count;
+            int count = figure.headList.Count, far = (signpost.currentIndex - figure.currentPartIndex[(int)BodyPartType.Head]
+                + count) % count;
             Change(() => Tap(far <= count / 2 ? arrows[(int)BodyPartType.Head] : Now(BodyPartType.Head)));
         });
         Show("They look the same");
