@@ -15,6 +15,15 @@ public sealed class HoneycombTests
     IReadOnlyList<BKCard> Cards => comb.grid.Cards;
 
     [Fact]
+    public void A_finger_that_misses_a_card_does_not_turn_the_page()
+    {
+        var spot = new Vector2(.7f, .85f) * Screen.Size;
+        int finger = play.Press(spot);
+        play.Move(finger, spot - new Vector2(.4f * Screen.Width, 0), .5f);
+        Assert.Equal(0, comb.Object.Scene.SlidBy);
+    }
+
+    [Fact]
     public void A_card_that_was_turned_before_leaving_is_forgotten()
     {
         Turn(Cards[0]);

@@ -2,7 +2,9 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Inside the hive: amber cells from edge to edge, with the sun behind them. Some have a lid, and in one lives the queen.</summary>
+/// <summary>
+/// Inside the hive: amber cells from edge to edge, with the sun behind them. Some have a lid, and in one lives the queen.
+/// </summary>
 sealed class HoneycombScene : SubScene
 {
     const float High = 3.5f;
@@ -37,7 +39,9 @@ sealed class HoneycombScene : SubScene
                 cells.Add(new((column + (row % 2 == 0 ? 0 : .5f)) * wide, row * Radius * 1.5f));
         // Four rows lie between the buttons and the lower edge.
         var middle = new Vector3(0, High - .95f, 0);
-        Add(CombToys.Comb(cells), middle);
+        var board = Add(CombToys.Comb(cells), middle);
+        board.Touchable(new Vector3(60, 40, .2f), new(0, 0, 1));
+        board.With<PlayingField>();
         comb.grid.cellRadius = Radius * ToySize;
         comb.grid.tiles = cells.ConvertAll(at => middle + new Vector3(at, 0) * ToySize);
     }
@@ -63,9 +67,11 @@ sealed class HoneycombScene : SubScene
     {
         IDesign[] things =
         [
-            Toy.Animal("bee"), Toy.Cloud(1), Of(CombToys.RainCloud), Flower(MeadowToys.Poppy, Palette.Poppy), Flower(MeadowToys.Cornflower, Palette.Milk),
-            Flower(MeadowToys.Poppy, Palette.Blossom), Of(CombToys.PieceOfComb), Toy.Jar(Palette.Honey, Palette.Poppy), Toy.Jar(Palette.Blossom, Palette.Plum),
-            Toy.Rainbow(3), Toy.Sun(), Toy.Person(Folk.Beekeeper), Toy.Person(Folk.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom }),
+            Toy.Animal("bee"), Toy.Cloud(1), Of(CombToys.RainCloud),
+            Flower(MeadowToys.Poppy, Palette.Poppy), Flower(MeadowToys.Cornflower, Palette.Milk), Flower(MeadowToys.Poppy, Palette.Blossom),
+            Of(CombToys.PieceOfComb), Toy.Jar(Palette.Honey, Palette.Poppy), Toy.Jar(Palette.Blossom, Palette.Plum),
+            Toy.Rainbow(3), Toy.Sun(),
+            Toy.Person(Folk.Beekeeper), Toy.Person(Folk.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom }),
             Toy.WateringCan(Palette.Lagoon), Toy.Lorry(Palette.Poppy, Palette.Straw),
         ];
         return things.Select(static (thing, type) => new Portrait(thing)
@@ -73,7 +79,8 @@ sealed class HoneycombScene : SubScene
             CloseUp = (CardType)type is CardType.BeeKeeper or CardType.BeeKeeperKid ? Joint.Head : null,
             Yaw = (CardType)type switch
             {
-                CardType.Bees => 145, CardType.Truck => 110, CardType.HoneyComb or CardType.CloudRain or CardType.Jar or CardType.JarPink => 0, _ => null,
+                CardType.Bees => 145, CardType.Truck => 110,
+                CardType.HoneyComb or CardType.CloudRain or CardType.Jar or CardType.JarPink => 0, _ => null,
             },
             Margin = (CardType)type is CardType.Jar or CardType.JarPink ? .14f : .04f,
             Pitch = (CardType)type is CardType.Flower or CardType.FlowerWhite or CardType.FlowerPink ? 78 : 10,
