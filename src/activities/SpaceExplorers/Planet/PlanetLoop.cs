@@ -18,7 +18,15 @@ static class PlanetLoop
     /// <summary>Degrees by which it rises to the right.</summary>
     public static float SlopeAt(float x) => float.RadiansToDegrees(MathF.Atan(HeightAt(x + .6f) - HeightAt(x - .6f)) / 1.2f);
 
-    public static Vector3 On(float x, float z = 0) => new(x, HeightAt(x), z);
+    /// <summary>Level where one walks, and rolling behind.</summary>
+    public static float HeightAt(float x, float z)
+    {
+        float turn = x / Length * MathF.Tau, back = MathF.Max(z - 1.6f, 0), front = MathF.Min(z + 2.2f, 0);
+        float rolling = .05f + .03f * MathF.Sin(7 * turn + .5f * z) + .05f * MathF.Sin(4 * turn - .3f * z);
+        return HeightAt(x) + back * rolling - .06f * front * front;
+    }
+
+    public static Vector3 On(float x, float z = 0) => new(x, HeightAt(x, z), z);
 
     /// <summary>The same place, a few times around the planet further on or back, where it is nearest to another.</summary>
     public static float Nearest(float x, float to) => x + MathF.Round((to - x) / Length) * Length;

@@ -1,3 +1,5 @@
+using static Mobbi.SpaceExplorers.PlanetLoop;
+
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>The landscape, which takes its colour from the planet, and what is put into it.</summary>
@@ -27,21 +29,14 @@ static class PlanetModels
         for (int row = 0; row < rows.Length; row++)
             for (int column = 0; column <= Columns; column++)
             {
-                float x = (column / (float)Columns - .5f) * 2 * PlanetLoop.Length, z = rows[row];
-                var normal = new Vector3(High(x - .3f, z) - High(x + .3f, z), .6f, High(x, z - .3f) - High(x, z + .3f)).Unit();
-                points[row, column] = b.Add(new(x, High(x, z), z), normal);
+                float x = (column / (float)Columns - .5f) * 2 * Length, z = rows[row];
+                var normal = new Vector3(HeightAt(x - .3f, z) - HeightAt(x + .3f, z), .6f,
+                    HeightAt(x, z - .3f) - HeightAt(x, z + .3f)).Unit();
+                points[row, column] = b.Add(On(x, z), normal);
             }
         for (int row = 0; row + 1 < rows.Length; row++)
             for (int column = 0; column < Columns; column++)
                 b.Quad(points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
-
-        // Level where one walks, and rolling behind.
-        static float High(float x, float z)
-        {
-            float turn = x / PlanetLoop.Length * MathF.Tau, back = MathF.Max(z - 1.6f, 0), front = MathF.Min(z + 2.2f, 0);
-            return PlanetLoop.HeightAt(x) + .05f * back + .03f * back * MathF.Sin(7 * turn + .5f * z) + .05f * back * MathF.Sin(4 * turn - .3f * z)
-                - .06f * front * front;
-        }
     });
 
     /// <summary>Far ridges, two rounds of each.</summary>

@@ -337,22 +337,23 @@ sealed class PlanetScene : SubScene
 
     void AddMeteor()
     {
-        var place = Add("Meteor", PlanetLoop.On(12, 2.4f));
+        // It turns about its middle, and breaks into the ground a little.
+        var place = Add("Meteor", PlanetLoop.On(12, 2.4f).Add(y: .4f));
         place.Transform.Sizing = Sizing.Toy;
         place.With<Looped>();
         var meteor = place.With<Meteor>();
         meteor.game = game;
         var rock = place.Child("Rock");
-        rock.Child("Look", new(0, .8f, 0), scale: 1.3f).Showing(SkyModels.Rock);
-        rock.Touchable(1.4f, new(0, .8f, 0));
+        rock.Child("Look", scale: 1.3f).Showing(SkyModels.Rock);
+        rock.Touchable(1.4f);
         meteor.model = rock.Transform;
-        meteor.trailParticles = Burst(Puff(0), new(0, .8f, .5f), rock.Transform);
+        meteor.trailParticles = Burst(Puff(0), new(0, 0, .5f), rock.Transform);
         meteor.trailParticles.Rate = 30;
         meteor.trailParticles.Loops = true;
-        meteor.impactParticles = Burst(Puff(24), default, place.Transform, seconds: .2f);
-        meteor.hotParticles = Burst(Spray.Smoke, new(0, 1.4f, 0), place.Transform);
-        meteor.breakParticles = Burst(Puff(6), new(0, .8f, -.6f), place.Transform, seconds: .2f);
-        meteor.explodeParticles = Burst(Spray.Stars, new(0, .8f, -.4f), place.Transform, 1.4f, seconds: .4f);
+        meteor.impactParticles = Burst(Puff(24), new(0, -.8f, 0), place.Transform, seconds: .2f);
+        meteor.hotParticles = Burst(Spray.Smoke, new(0, .6f, 0), place.Transform);
+        meteor.breakParticles = Burst(Puff(6), new(0, 0, -.6f), place.Transform, seconds: .2f);
+        meteor.explodeParticles = Burst(Spray.Stars, new(0, 0, -.4f), place.Transform, 1.4f, seconds: .4f);
     }
 
     static Spray Puff(int count) => new("Dust", system =>

@@ -13,6 +13,13 @@ public sealed class PlanetSurface : Component
 
     public FlagHoleSnapPeg? ActiveHole { get; private set; }
 
+    /// <summary>Puts all that is on it onto the ground, which rises and falls.</summary>
+    public void Settle()
+    {
+        foreach (var thing in Transform.Children)
+            thing.Position = thing.Position.Add(y: PlanetLoop.HeightAt(thing.Position.X, thing.Position.Z) - Transform.Position.Y);
+    }
+
     /// <summary>Opens one of the holes, in a colour.</summary>
     public void SetActiveSnapPeg(FlagColors colour)
     {

@@ -14,7 +14,8 @@ public sealed class PlanetSurfacePoint : Component
 
     /// <summary>If it was asked for another one before, that never comes.</summary>
     /// <param name="prepare">Sees the new one before anybody else does.</param>
-    public void SetNewSurface(PlanetSurface template, Action<PlanetSurface> prepare) => Restart(ref replacing, EnablingNewSurface(template, prepare));
+    public void SetNewSurface(PlanetSurface template, Action<PlanetSurface> prepare) =>
+        Restart(ref replacing, EnablingNewSurface(template, prepare));
 
     protected override void OnUpdate() => ActiveSurface?.Object.IsActive = IsSeen;
 
@@ -24,6 +25,7 @@ public sealed class PlanetSurfacePoint : Component
         ActiveSurface?.Object.Destroy();
         var surface = ActiveSurface = template.Object.Copy(Transform, isActive: true).The<PlanetSurface>();
         surface.Transform.LocalPosition = default;
+        surface.Settle();
         prepare(surface);
     }
 }
