@@ -39,7 +39,8 @@ public sealed class TrainTests
                 Leo.RideOn(seats[turn * (seats.Count - 1) / 2]);
                 Drive(play, to).Run(6);
                 Assert.All(Train.trainKids, static kid => Assert.True(kid.IsAlive
-                    && (kid.SnapPeg is null ? kid.Transform.Position.Y < .1f : kid.SnapPeg is { IsRunning: true } seat && seat.AttachedItem == kid)));
+                    && (kid.SnapPeg is null ? kid.Transform.Position.Y < .1f : kid.SnapPeg is { IsRunning: true } seat
+                        && seat.AttachedItem == kid)));
                 Assert.True(Train.trainCat.IsAlive() && Train.topFlapSnapPeg.IsAlive);
             }
         }
@@ -91,9 +92,11 @@ public sealed class TrainTests
         Train.GoToStation(Train.stations[1]);
         play.RunUntil(() => Train.Transform.Position.X > 30);
         Train.GoToStation(Numbers);
-        play.RunUntil(static () => !Numbers.TrainHasArrived).RunUntil(static () => Numbers is { TrainHasArrived: true, fitWoman.BricksLayedOut: true });
+        play.RunUntil(static () => !Numbers.TrainHasArrived)
+            .RunUntil(static () => Numbers is { TrainHasArrived: true, fitWoman.BricksLayedOut: true });
         Assert.Equal(1, Numbers.noOfCarriages);
-        Assert.Equal(3, Numbers.numberBricks.Count(static brick => brick is { IsRunning: true, Interactable: true, Transform.Parent: null }));
+        Assert.Equal(3, Numbers.numberBricks.Count(static brick =>
+            brick is { IsRunning: true, Interactable: true, Transform.Parent: null }));
     }
 
     [Theory]
@@ -114,7 +117,8 @@ public sealed class TrainTests
         var play = OpenReady("LoadUp");
         var station = LoadUpStation.Instance;
         var first = Train.carriages[0];
-        foreach (var brick in Scenes.FindAll<LoadUpBrick>().Where(brick => brick.IsRunning && brick.ColorIndex == first.ColorIndex)) brick.GoToCarriage(first);
+        foreach (var brick in Scenes.FindAll<LoadUpBrick>().Where(brick => brick.IsRunning && brick.ColorIndex == first.ColorIndex))
+            brick.GoToCarriage(first);
         Train.GoToStation(Train.stations[2]);
         play.RunUntil(station.IsTierFinished);
         Assert.Equal(1, station.noOfCarriages);
@@ -147,7 +151,8 @@ public sealed class TrainTests
         var play = OpenReady("Numbers");
         var (two, first) = (Numbers.numberBricks.First(static brick => brick is { IsRunning: true, Number: 2 }), Train.NumberPegs[0]);
         PutWrong();
-        play.RunUntil(() => Train.trainKids.Any(static kid => kid.Chores.IsUnloadingBrick)).RunUntil(() => two.Interactable && !first.IsOccupied);
+        play.RunUntil(() => Train.trainKids.Any(static kid => kid.Chores.IsUnloadingBrick))
+            .RunUntil(() => two.Interactable && !first.IsOccupied);
         play.RunUntil(() => two.Transform.Position == two.InitPos);
 
         // It is gone before anybody has got over his fright.
@@ -221,7 +226,8 @@ public sealed class TrainTests
         return Ready(play.RunUntil(static () => Train.CurrentStation is not null)).Run(3);
     }
 
-    static Play Ready(Play play) => play.RunUntil(static () => Train.Interactable && Train.CurrentStation is not BrickRowStation { fitWoman.BricksLayedOut: false });
+    static Play Ready(Play play) =>
+        play.RunUntil(static () => Train.Interactable && Train.CurrentStation is not BrickRowStation { fitWoman.BricksLayedOut: false });
 
     static Play Drive(Play play, int to)
     {

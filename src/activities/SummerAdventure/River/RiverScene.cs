@@ -54,7 +54,7 @@ sealed class RiverScene : AdventurePlace
         Add("Bank", new(0, 0, Shore)).Shows(RiverToys.Bank(new(0xE9C88E)));
         var river = game.river = Add<RHRiver>(name: "River");
         river.splashController = AddSplashes();
-        AddWater(-16, Shore, new(0x8FD8C8), new(0x27C4D6), river.splashController);
+        AddWater(-9, Shore, new(0x8FD8C8), new(0x27C4D6), river.splashController);
         river.textureScroller = AddFoam(-7.1f, Shore - .5f).Object;
         river.respawnPoint = Mark("Where bricks drift", new(0, -.45f, WaterDeep));
         river.timeoutPrefPos = Mark("Where the child looks", new(-.5f, 0, WaterDeep));

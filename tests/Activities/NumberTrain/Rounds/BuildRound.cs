@@ -11,6 +11,8 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
     static IEnumerable<KiroBrick> Built =>
         Building.AnchoredKiroBricks.Except(Train.CarriageBricks).Where(static brick => brick != Building.trainEngineBrick);
 
+    protected override Dictionary<string, string> Unseen => BesideTheTracks("Mushroom", "Stump");
+
     protected override void Play()
     {
         Clear();
@@ -39,7 +41,8 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
             var plate = Train.CarriageBricks[count % 4 is 0 or 2 ? 1 : count % 4 - 1];
             var top = Built.Append(plate).Where(brick => MathF.Abs(brick.Transform.Position.X - plate.Transform.Position.X) < 1)
                 .MaxBy(static brick => brick.Transform.Position.Y)!;
-            if (top.snapPegsForHuman.Select(static seat => seat.AttachedItemAsAnimal).FirstOrDefault(static sitter => sitter is not null) is { } sitter)
+            if (top.snapPegsForHuman.Select(static seat => seat.AttachedItemAsAnimal)
+                .FirstOrDefault(static sitter => sitter is not null) is { } sitter)
             {
                 // A brick has no room there.
                 Drag(sitter, Target.InPicture(.94f, .2f));
@@ -55,7 +58,8 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
 
     TrainKid SeatSomebody()
     {
-        var sitter = Until("somebody sits on top", () => Train.trainKids.FirstOrDefault(kid => kid is { SnapPeg: not null, IsDragged: false }
+        var sitter = Until("somebody sits on top", () =>
+            Train.trainKids.FirstOrDefault(kid => kid is { SnapPeg: not null, IsDragged: false }
             && Built.Any(brick => brick.snapPegsForHuman.Contains(kid.SnapPeg))), () =>
         {
             var seat = Built.SelectMany(static brick => brick.snapPegsForHuman)

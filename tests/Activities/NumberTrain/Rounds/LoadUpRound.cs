@@ -2,7 +2,9 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Puts each brick into the carriage of its colour, by hand or with two taps, until the rainbow comes; and once more for two carriages.</summary>
+/// <summary>
+/// Puts each brick into the carriage of its colour, by hand or with two taps, until the rainbow comes; and once more for two carriages.
+/// </summary>
 sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
 {
     const int Levels = 2;
@@ -10,6 +12,8 @@ sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
     int shown;
 
     static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsRunning);
+
+    protected override Dictionary<string, string> Unseen => BesideTheTracks("Boulder");
 
     protected override void Play()
     {

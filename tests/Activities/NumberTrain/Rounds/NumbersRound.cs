@@ -9,6 +9,8 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
 
     IEnumerable<NumberBrick> Bricks => Station.numberBricks.Where(static brick => brick.IsRunning);
 
+    protected override Dictionary<string, string> Unseen => BesideTheTracks("Tulip");
+
     protected override void Play()
     {
         var ten = WatchStart(() => Station.bigBalloon.IsRunning);
@@ -22,7 +24,8 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
         if (Station.IsTierFinished()) DriveAwayAndBack();
         else if (Train.NumberPegs.FirstOrDefault(static peg => peg.IsWrong) is { AttachedBrick: { } wrong } && CanTouch(wrong))
             Drag(wrong, onto: wrong.InitPos);
-        else if (Bricks.Where(static brick => brick is { Interactable: true, Transform.Parent: null }).MinBy(static brick => brick.Number) is { } next)
+        else if (Bricks.Where(static brick => brick is { Interactable: true, Transform.Parent: null })
+            .MinBy(static brick => brick.Number) is { } next)
             Put(next);
     }
 

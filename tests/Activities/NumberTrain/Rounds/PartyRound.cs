@@ -5,7 +5,10 @@ namespace Toybox.Activities.Tests;
 /// <summary>Feeds somebody a cake, lifts somebody off the ground with two balloons, lets him down, and tries a present.</summary>
 sealed class PartyRound() : StationRound<CelebrationStation>("Party")
 {
-    TrainKid? Guest => Train.trainKids.FirstOrDefault(kid => kid is { IsInAir: false, IsBusy: false } && kid.Hands.CanHoldProp() && CanTouch(kid));
+    TrainKid? Guest => Train.trainKids.FirstOrDefault(kid =>
+        kid is { IsInAir: false, IsBusy: false } && kid.Hands.CanHoldProp() && CanTouch(kid));
+
+    protected override Dictionary<string, string> Unseen => BesideTheTracks("Bush");
 
     protected override void Play()
     {

@@ -32,6 +32,9 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
 
     protected override Tour NewTour() => new LoopTour(Place, typeof(T));
 
+    protected static Dictionary<string, string> BesideTheTracks(params string[] names) =>
+        names.ToDictionary(static name => name, static _ => "stands between two stations, where the train passes it");
+
     /// <summary>True once something has begun that was not so before.</summary>
     protected Func<bool> WatchStart(Func<bool> isOn)
     {
