@@ -24,7 +24,7 @@ public sealed class TripTests
         Assert.InRange(Game.Station.Transform.Position.X - Game.stopLine.Position.X, -.05f, .05f);
         play.Run(3);
         Assert.InRange(Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position), 0, .05f);
-        Assert.All(Game.Car.Owners, fig => Assert.False(Game.Car.HasOccupant(fig)));
+        Assert.All(Game.Car.owners, fig => Assert.False(Game.Car.HasOccupant(fig)));
     }
 
     [Fact]
@@ -32,8 +32,10 @@ public sealed class TripTests
     {
         DriveToStop();
         play.Run(3);
+        var stool = Game.Station.activeStop!.foodStand!.stools[0];
         for (int visit = 0; visit < 4; visit++)
         {
+            stool.Attach(Game.Car.owners[0]);
             Game.HandleTransitionAway();
             play.Run(.5f);
             Game.HandleTransitionIn();
@@ -41,10 +43,70 @@ public sealed class TripTests
             play.Run(4);
             Assert.Equal(Phase.Driving, Game.Now);
             Assert.True(Game.Car.IsFull() && !Game.Car.IsStopped);
+            Assert.True(stool.IsAvailable);
             Assert.Single(Game.cars, static car => car.Object.IsActive);
             Assert.Equal(Game.Car.Object.Scene.Find("Road")!.Transform.Parent, Game.Car.Transform.Parent);
         }
     }
+
+    [Fact]
+    public void The_car_pulls_in_although_taps_send_it_from_lane_to_lane()
+    {
+        while (Game.radio.station < 5) Game.DialRadioUp();
+        play.RunUntil(() => Game.Now == Phase.StationInSight, 60);
+        for (int i = 0; i < 30 && Game.Now == Phase.StationInSight; i++)
+            play.Tap(PixelOf(Game.Background.lanes[i % 2].Position.Add(x: i % 2 == 0 ? 3 : -3))).Run(1);
+        play.RunUntil(() => Game.Now == Phase.Parked, 10);
+        Assert.InRange(Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position), 0, .05f);
+    }
+
+    [Fact]
+    public void A_car_that_is_taken_while_it_changes_lanes_follows_the_finger_from_there()
+    {
+        var car = Game.Car.Transform;
+        play.Tap(PixelOf(Game.Background.lanes[1].Position.Add(x: 2))).Run(.2f);
+        int finger = play.Press(PixelOf(car.Position.Add(y: .3f)));
+        play.Move(finger, PixelOf(Game.Background.lanes[0].Position.Add(x: -2)), .5f).Run(4);
+        Assert.InRange(car.Position.X, -2.5f, -1.5f);
+    }
+
+    [Fact]
+    public void Others_pass_in_the_next_lane_without_touching()
+    {
+        float apart = Game.Background.lanes[0].Position.Z - Game.Background.lanes[1].Position.Z;
+        foreach (var car in Game.cars)
+            foreach (var other in Game.npcs)
+                Assert.True(Reach(car, -1) + Reach(other, 1) < apart, $"{car} and {other}");
+
+        static float Reach(Component car, int side) => car.Object.GetAllBelow<BoxCollider>(inactive: true)
+            .Where(static box => box.GetAbove<RoadFig>() is null)
+            .Max(box => side * ((side > 0 ? box.Bounds.High : box.Bounds.Low).Z - car.Transform.Position.Z));
+    }
+
+    [Fact]
+    public void The_door_shuts_behind_whoever_sits_down_while_it_still_opens()
+    {
+        DriveToStop();
+        play.Run(3);
+        var loo = Game.Station.activeStop!.loo!;
+        loo.OpenDoor();
+        play.Run(.3f);
+        loo.seat.Attach(Game.Car.owners[0]);
+        play.Run(2.5f);
+        Assert.Equal(RoadLoo.DoorState.Closed, loo.doorState);
+    }
+
+    [Fact]
+    public void The_pond_splashes_where_a_finger_taps_it()
+    {
+        DriveToStop();
+        while (Game.Station.activeStop!.canoe is null) Game.Station.SetupStop();
+        var spot = Game.Station.activeStop.Object.Find("Water")!.Transform.Position + new Vector3(.9f, 0, -.8f);
+        play.Run(1).Tap(PixelOf(spot));
+        Assert.Contains(Game.splatter.splatters, splash => Vector3.Distance(splash.Transform.Position, spot) < .2f);
+    }
+
+    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
 
     void DriveToStop()
     {

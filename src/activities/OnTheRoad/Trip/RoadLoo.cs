@@ -142,6 +142,7 @@ public sealed class RoadLoo : AbstractTappable
         {
             fig.IsTouchable = false;
             fig.PushExpression(HumanExpression.Angry, expressionDuration, false);
+            yield return Wait.While(() => isDoorMoving);
             CloseDoor();
             Sound.PlayOnce(Peeing, Transform);
             yield return Wait.Seconds(offSeatDelay);

@@ -52,7 +52,7 @@ sealed class TripScene : SubScene
             foreach (float z in (float[])[NearEdge + .14f, FarEdge - .14f]) using (b.At(0, .02f, z)) b.Box(new(40, .02f, .07f), .01f, 1);
         }));
         Transform[] lanes = [Lane(FarLane, .85f, FarEdge), Lane(NearLane, NearEdge, .5f)];
-        stops = new(this, tiles[2]);
+        stops = new(this, tiles[2], game.splatter);
         var station = stops.Build();
         List<RoadAnimal> grazers = [.. tiles.SelectMany(static tile => tile.Object.GetAllBelow<RoadAnimal>(inactive: true)).Where(animal =>
             animal.options.Count == animals.Length)];
@@ -156,7 +156,7 @@ sealed class TripScene : SubScene
         banana.With<RoadObstacle>(it =>
         {
             it.causesSpin = it.touchCollision = true;
-            it.touch = banana.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+            it.touch = banana.TakesTaps();
         });
         banana.With<ExitLeft>();
         tile.Sometimes(banana);
@@ -174,7 +174,7 @@ sealed class TripScene : SubScene
     {
         it.options = [.. animals.Select(look => Grazer(look.Kind, look.Size, it.Transform))];
         it.calls = [.. animals.Select(static look => look.Call)];
-        it.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+        it.Object.TakesTaps();
         it.SetUp();
     });
 
@@ -224,7 +224,10 @@ sealed class TripScene : SubScene
     {
         var root = Add(design.Name, new(0, 0, NearLane));
         var toy = Add(design, yaw: 90, parent: root.Transform);
+        root.With<Body>().IsFree = false;
         foreach (var solid in toy.GetAllBelow<Collider>()) solid.IsTrigger = true;
+        // The family passes it in the other lane.
+        foreach (var box in toy.GetAllBelow<BoxCollider>()) box.Size *= new Vector3(.7f, 1, 1);
         if (toy.Points().FirstOrDefault() is { } seat)
         {
             seat.Transform.Turn(y: 34);

@@ -4,7 +4,7 @@ namespace Mobbi.OnTheRoad;
 
 /// <summary>Builds the place beside the road with all that can stand there: a snack bar, a dinosaur to be photographed with, a pond with a
 /// canoe, and ice cream.</summary>
-sealed class TripStops(Scene scene, ParallaxingElement tile)
+sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatter)
 {
     /// <summary>From the far edge of the road on.</summary>
     const float Kerb = 2.3f;
@@ -75,6 +75,11 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
         var pond = stop.Object.Child("Water", new(X, .03f, Z));
         pond.Show("Shore", Flats.Draw(static b => Lid(b, new Colour(0xF2DDA8), 1.09f, .02f)));
         pond.Show("Surface", Flats.Draw(static b => Lid(b, new(0x45B8D8), 1, .05f)));
+        pond.With<SwipeSurface>();
+        pond.Boxed(new(2 * Wide, .1f, 2 * Deep), isTrigger: true).TakesTaps().OnTouch += (finger, _, type) =>
+        {
+            if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(finger!.Point);
+        };
         for (int i = 0; i < 5; i++) scene.Add(Toy.Lily(), new(X + 2.5f * MathF.Cos(i * 1.4f), .08f, Z + .2f + 1.1f * MathF.Sin(i * 1.4f)),
             i * 70, .5f, stop.Transform).Answers(SFX.default_bubble_pop);
 
@@ -94,7 +99,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
         {
             it.causesSpin = true;
             it.touchCollision = true;
-            it.touch = duck.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+            it.touch = duck.TakesTaps();
         });
         scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform);
         foreach (var solid in duck.GetAllBelow<Collider>()) solid.IsTrigger = true;
@@ -160,7 +165,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
         return cabin.With<RoadLoo>(it =>
         {
             it.door = door.Transform;
-            it.doorInput = door.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+            it.doorInput = door.TakesTaps();
             it.seat = Point(cabin, "Toilet seat", new(0, 1.05f, .1f), isSeat: true);
             it.offSeat = Mark(stop.Object, "Before the door", at + new Vector3(.4f, 0, -1.9f));
         });
@@ -177,7 +182,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
             it.calls = [VO.or_checkup_horse];
             it.eatParticle = scene.Add(Spray.Splash, new(-.3f, .9f, -.5f), scale: .4f, parent: spot.Transform).The<ParticleSystem>();
             it.eatParticle.PlaysOnStart = it.eatParticle.Loops = false;
-            it.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+            it.Object.TakesTaps();
         });
     }
 

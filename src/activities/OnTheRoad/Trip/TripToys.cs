@@ -9,6 +9,10 @@ static class TripToys
 
     static readonly Colour wood = new(0x4FB7C9), plank = new(0x3A9FB4);
 
+    /// <summary>And nothing else from a finger.</summary>
+    public static MobbiTouchInput TakesTaps(this SceneObject thing) =>
+        thing.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+
     /// <summary>A cabin that is open in front. Its door hangs at <see cref="Hinge"/>.</summary>
     public static Toy Loo { get; } = new()
     {

@@ -102,6 +102,8 @@ public abstract class DraggedVehicle : Component, IPointerDown, IPointerUp, IPoi
         Plane held = new(Vector3.UnitY, -hold.Y);
         var grip = Transform.Position - hold;
         animator.SetBool(isDragged, true);
+        // Taken on its way to a spot, it follows as soon as it is there.
+        yield return Wait.Until(() => IsSteerable || finger != touchEventData);
         while (finger == touchEventData && IsSteerable)
         {
             if (Object.Scene.Eye is { } eye
