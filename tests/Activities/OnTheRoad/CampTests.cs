@@ -32,6 +32,38 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void A_mug_whose_last_sip_is_taken_while_the_child_leaves_is_packed_like_all_else()
+    {
+        play.Tap("Car").Run(3);
+        var mug = Camp.items.Find(static item => item.PropName == StopForTheNightProp.SFTNPropName.Mug)!;
+        var drink = mug.The<Drink>();
+        drink.NumDrinksTakenn = drink.NumDrinksRequiredToConsume - 1;
+        mug.Detach();
+        mug.AttachToPoint(Camp.dulva.GetHoldPoint(mug));
+        Camp.bottomStool.SittingPoint!.Attach(Camp.dulva);
+        play.RunUntil(() => Camp.dulva.CurrentState is DrinkingState, 5).Run(.2f);
+
+        Camp.HandleTransitionAway();
+        play.Run(1);
+        Camp.HandleTransitionIn();
+        Camp.HandleTransitionInComplete();
+        play.Run(1);
+
+        Assert.True(mug.IsPacked);
+    }
+
+    [Fact]
+    public void The_animal_that_listens_runs_off_when_a_camper_is_led_into_it()
+    {
+        play.Tap("Car").Run(3).Tap("Car").Run(8).Tap("Guitar");
+        var animals = Camp.Object.Scene.FindAll<StopForTheNightAnimalController>()[0];
+        play.RunUntil(() => animals.ActiveAnimal is { IsIdle: true, Transform.Position.X: > -4 and < 4 }, 30);
+        var animal = animals.ActiveAnimal!;
+        play.Drag(Camp.lorvo.Object.Name, to: animal.Transform.Position, holdFor: .5f);
+        Assert.True(animal.HasCollided);
+    }
+
+    [Fact]
     public void The_lower_stool_waits_for_the_upper_one_and_a_pot_that_is_let_go_over_the_fire_hangs_there()
     {
         play.Tap("Car").Run(3);

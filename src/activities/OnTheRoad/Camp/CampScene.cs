@@ -223,11 +223,7 @@ sealed class CampScene : SubScene
         look.FacesCamera = false;
         look.Colour = Palette.Milk.Mix(Palette.Sky, .35f);
         star.Touchable(.8f);
-        star.With<StopForTheNightStar>(it =>
-        {
-            it.look = look;
-            it.faint = .5f;
-        });
+        star.With<StopForTheNightStar>(it => it.look = look);
         sky.With<StopForTheNightStarrySky>(it =>
         {
             it.starTemplate = star.The<StopForTheNightStar>();

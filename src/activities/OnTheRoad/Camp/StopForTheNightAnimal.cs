@@ -1,14 +1,12 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>A wild animal that likes music, and is shy.</summary>
-public sealed class StopForTheNightAnimal : MobbiTottle, ITriggerEnter
+public sealed class StopForTheNightAnimal : MobbiTottle
 {
     public event Action? OnCollision;
 
     /// <summary>Somebody has come too near since it came.</summary>
     public bool HasCollided { get; private set; }
-
-    void ITriggerEnter.OnTriggerEnter(Collider other) => HandleCollision();
 
     public void HandleCollision()
     {

@@ -6,7 +6,7 @@ namespace Mobbi.OnTheRoad;
 /// off.</summary>
 public sealed class StopForTheNightAnimalController : Component
 {
-    const float Beyond = 3, Runs = .5f;
+    const float Beyond = 3, Runs = .5f, BumpsAt = .7f;
 
     public List<StopForTheNightTottle> figs = [];
     public List<StopForTheNightAnimal> animals = [];
@@ -57,6 +57,13 @@ public sealed class StopForTheNightAnimalController : Component
             animal.OnCollision += FleeTheScene;
             animal.OnDragEnd += (_, _) => FleeTheScene();
         }
+    }
+
+    // Fingers lead campers nearer to the child than it stands, but in the picture they bump into it.
+    protected override void OnUpdate()
+    {
+        if (activeAnimal is { HasCollided: false } animal && figs.Exists(fig => fig.IsDragging
+            && MathF.Abs(fig.Transform.Position.X - animal.Transform.Position.X) < BumpsAt)) animal.HandleCollision();
     }
 
     protected override void OnDestroyed() => state?.Dispose();

@@ -43,6 +43,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>Lands for the night, one for each visit.</summary>
     public List<SceneObject> backgrounds = [];
 
+    Routine? singing;
+
     static StopForTheNightSceneController() => World.Ended += static () => backgroundIndex = null;
 
     StopForTheNightTottle[] Campers => [dulva, lorvo];
@@ -85,7 +87,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public void GuitarPrompt()
     {
         ResetTimeout();
-        if (guitar.IsPlacedOnGround) Routines.Add(After(.5f, ShowGuitar));
+        if (guitar.IsPlacedOnGround) After(.5f, ShowGuitar);
     }
 
     public void PlaySoundOnTransform(string id, Transform at)
@@ -132,6 +134,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         StopRoutines();
         car.Leave();
         Pack();
+        // A last sip has asked for a new mug.
+        StopRoutines();
         campfire.PutOut();
         foreach (var camper in Campers)
         {
@@ -172,9 +176,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         base.OnStarted();
     }
 
-    Routine? singing;
-
-    IEnumerable<SceneObject> Travellers => [.. items.Select(static item => item.Object), guitar.Object, dulva.Object, lorvo.Object, car.Object];
+    IEnumerable<SceneObject> Travellers =>
+        [.. items.Select(static item => item.Object), guitar.Object, dulva.Object, lorvo.Object, car.Object];
 
     /// <summary>As they left home: everybody in the car, everything in the caravan.</summary>
     void Pack()
@@ -190,6 +193,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             item.Object.IsActive = true;
             RemoveObstacleFromFigs(item.Obstacle);
             item.Pack();
+            item.Get<Drink>()?.NumDrinksTakenn = 0;
         }
         campfire.pot.AddAttachPoint(campfire.potCookPoint!);
         bottomStool.IsTouchable = false;
@@ -297,8 +301,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         var (from, turn) = (prop.Transform.Position, prop.Transform.Rotation);
         try
         {
-            yield return Over(jumpDuration, share => prop.Transform.SetPose(Timing.Throw(from, place.Transform.Position, jumpMultiplier,
-                share),
+            yield return Over(jumpDuration, share => prop.Transform.SetPose(
+                Timing.Throw(from, place.Transform.Position, jumpMultiplier, share),
                 Quaternion.Normalize(Quaternion.Lerp(turn, place.Transform.Rotation, share))));
         }
         finally
@@ -312,8 +316,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     void SendFigToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
     {
-        if (camper is not null && stool?.SittingPoint is { IsAvailable: true } seat) camper.Do(errand =>
-            SitDown(errand, camper, stool, seat));
+        if (camper is not null && stool?.SittingPoint is { IsAvailable: true } seat)
+            camper.Do(errand => SitDown(errand, camper, stool, seat));
     }
 
     IEnumerator<Wait> SitDown(Errand errand, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
@@ -386,14 +390,15 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>Who has drunk up finds a full mug where the old one stood.</summary>
     void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
-        if (prop is StopForTheNightProp mug && mug.Get<Drink>() is { IsConsumed: true } drink) Routines.Add(After(NewMugAfter, () =>
+        if (prop is not StopForTheNightProp mug || mug.Get<Drink>() is not { IsConsumed: true } drink) return;
+        After(NewMugAfter, () =>
         {
             drink.NumDrinksTakenn = 0;
             mug.Object.IsActive = true;
             mug.IsTouchable = true;
             mug.GroundAttachPoint.Attach(mug);
             Sound.PlayOnce(SFX.default_item_appear_01, mug.Transform);
-        }));
+        });
     }
 
     void ShowGuitar()
