@@ -45,7 +45,8 @@ public sealed class HelicopterTests
         var play = TakeOff();
         int finger = play.Press("Helicopter");
 
-        play.Move(finger, new Vector2(Screen.Width / 2, Screen.Height - 5), .3f).RunUntil(() => Helicopter.HelicopterState == State.Aerobatic, 5);
+        play.Move(finger, new Vector2(Screen.Width / 2, Screen.Height - 5), .3f)
+            .RunUntil(() => Helicopter.HelicopterState == State.Aerobatic, 5);
         play.Release(finger).RunUntil(() => Helicopter.IsFlying, 5);
 
         Assert.False(Helicopter.IsDragging);

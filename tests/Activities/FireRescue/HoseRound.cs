@@ -21,7 +21,8 @@ sealed class HoseRound() : Round("FireRescue/Hose")
             Wait(.5f);
             var wet = Target()!;
             bool isNew = watered.Add(wet);
-            if (isNew) Show(wet switch { WhoseHoseFire => "Where is the fire?", WhoseHoseFlower => "Who is thirsty?", _ => "Who wants to spin?" });
+            if (isNew)
+                Show(wet switch { WhoseHoseFire => "Where is the fire?", WhoseHoseFlower => "Who is thirsty?", _ => "Who wants to spin?" });
             Until("the right one has got its water", won, () =>
             {
                 if (!IsReady() || Goal() is not { } goal) return;

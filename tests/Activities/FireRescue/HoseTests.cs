@@ -25,7 +25,8 @@ public sealed class HoseTests
             play.Run(.2f);
             Assert.Equal(WhoseHoseSystem.MostObstacles, Board.brickGrid.Count(static brick => brick.IsObstacle));
             HashSet<WhoseHoseBrick> reached = [Board.startBrick];
-            while (Board.brickGrid.Find(brick => !brick.IsObstacle && !reached.Contains(brick) && reached.Any(brick.IsAdjacentTo)) is { } next)
+            while (Board.brickGrid.Find(brick => !brick.IsObstacle && !reached.Contains(brick)
+                && reached.Any(brick.IsAdjacentTo)) is { } next)
                 reached.Add(next);
             Assert.All(Board.endBricks, end => Assert.Contains(end, reached));
         }

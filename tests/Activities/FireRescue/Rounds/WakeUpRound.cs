@@ -24,7 +24,8 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         Show("All go home");
         BringUp();
         Dream();
-        Reward("the engine is parked, and the brigade dreams", () => station.fireTruck.CurrentState == Idle && Sleeper is not null, LongPatience);
+        Reward("the engine is parked, and the brigade dreams",
+            () => station.fireTruck.CurrentState == Idle && Sleeper is not null, LongPatience);
     }
 
     void HandOutPizza()
@@ -36,9 +37,11 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
             Wait(.5f);
         });
         Show("Pizza!");
-        Until("somebody has a pizza", () => station.sceneTottles.Any(static fig => fig.HeldProps.Any(static prop => prop is FR_Pizza)), () =>
+        var isServed = () => station.sceneTottles.Any(static fig => fig.HeldProps.Any(static prop => prop is FR_Pizza));
+        Until("somebody has a pizza", isServed, () =>
         {
-            if (station.sceneTottles.FirstOrDefault(fig => fig.pizzaHoldPoint.IsAvailable && !fig.HeldProps.Any() && CanTouch(fig)) is { } hungry && baker.IsReadyToInteract)
+            if (baker.IsReadyToInteract && station.sceneTottles.FirstOrDefault(fig =>
+                fig.pizzaHoldPoint.IsAvailable && !fig.HeldProps.Any() && CanTouch(fig)) is { } hungry)
                 Drag(baker.pizzaStack, onto: hungry);
             Wait(.5f);
         });
