@@ -55,6 +55,14 @@ public sealed class BridgeTests
         Assert.True(Game.canvasDispenser.Object.IsActive);
     }
 
+    [Fact]
+    public void A_brick_that_is_put_down_in_a_hurry_clicks_too()
+    {
+        Lay(0);
+        play.Run(.05f);
+        Assert.True(Bridge.aSource!.IsPlaying);
+    }
+
     /// <summary>A brick as wide as the gap.</summary>
     KiroBrick Lay(int layer, float lifted = 0)
     {

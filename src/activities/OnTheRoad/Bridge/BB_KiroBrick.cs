@@ -30,4 +30,8 @@ public sealed class BB_KiroBrick : KiroBrick
         base.OnPointerUp(eventData);
         BB_SceneController.Instance.ResetTimeout();
     }
+
+    protected override void BlockCliked() => Building.PlayClickedAudio(Transform);
+
+    protected override void BlockUnCliked() => Building.PlayUnclickedAudio(Transform);
 }

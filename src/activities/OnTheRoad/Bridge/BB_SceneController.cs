@@ -160,7 +160,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         bulldozerButton.Object.IsActive = isShown;
         if (!isShown) return;
         Sound.PlayOnce(SFX.default_item_appear_01);
-        bulldozerButton.Transform.LocalScale = Vector3.One;
+        Glides.Finish(bulldozerButton.Transform);
         bulldozerButton.Transform.PunchScale(new(.25f), .7f, 4);
     }
 

@@ -172,7 +172,9 @@ sealed class BridgeScene : SubScene
         var car = root.With<T>();
         for (int i = 0; i < crew.Length; i++)
         {
-            var figure = Figure<MobbiTottle>(crew[i], set: static figure => figure.IsTouchable = false);
+            var figure = Figure<MobbiTottle>(crew[i]);
+            // A finger on them means the car.
+            figure.Object.Untouchable();
             seats[i].attachedItem = figure;
             // They look out to the child, too.
             seats[i].Transform.Turn(y: 40);

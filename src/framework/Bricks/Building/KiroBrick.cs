@@ -402,7 +402,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             || Vector3.Distance(pair.SnapSpot, Transform.Position) > LandsBeside) yield break;
         rgdbody?.IsFree = false;
         OnPointerUp(null);
-        Building.PlayClickedAudio(Transform);
+        // Some have clicked by themselves.
+        if (Building.aSource is not { IsPlaying: true }) Building.PlayClickedAudio(Transform);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
