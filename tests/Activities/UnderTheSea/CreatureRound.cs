@@ -17,12 +17,18 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
             });
         }
         Until("the diver is in the picture", () => CanTouch(diver), () => Wait(1));
-        Drag(diver, onto: Target.Point(() => new(-3, -3.8f, -2.9f), "the other side"));
+        var otherSide = Target.Point(static () => new(-3, -3.8f, -2.9f), "the other side");
+        Drag(diver, onto: otherSide);
         Build("Eye button", 1);
         Build("Tentacle button", 3);
         Build("Flower stalk", -3);
         var flower = building.AnchoredKiroBricks.OfType<UnderwaterBuildingBrickFlower>().Last();
-        Until("the flower spins", () => flower.IsSpinning, () => Tap(flower));
+        Until("the flower spins", () => flower.IsSpinning, () =>
+        {
+            // A hand that was not quite on him has left him right before it.
+            if (!CanTouch(flower) && InTheWayOf(flower) == diver.Object) Drag(diver, onto: otherSide);
+            else Tap(flower);
+        });
         Build("Seaweed clump", -3);
         Reward("a creature has grown", () => building.AnchoredKiroBricks.Count >= 5);
         Tap("Fin button");
