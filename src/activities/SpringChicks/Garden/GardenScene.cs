@@ -3,8 +3,8 @@ namespace Mobbi.SpringToLife;
 /// <summary>Seen from as low as a hedgehog does: a frozen pond at dawn, and behind it four flowers that will be giants.</summary>
 sealed class GardenScene : SpringPlace
 {
-    /// <summary>The depth of the flowers, and of those who stand before the pond.</summary>
-    const float Row = 1.9f, Shore = -2.2f;
+    /// <summary>The depth of the flowers.</summary>
+    const float Row = 1.9f;
 
     const float PondWide = 11, PondDeep = 4.4f, Water = .2f;
 
@@ -135,8 +135,9 @@ sealed class GardenScene : SpringPlace
 
     void Guests()
     {
-        garden.tottle = Figure<Tottle_SPUP>(Folk.WinterChild, new(8.2f, 0, Shore));
-        garden.tottleSeekPosition = Mark("Best view", new(3.75f, 0, Shore));
+        // Beside the flowers: whoever watches the bee from before them shows the child his back.
+        garden.tottle = Figure<Tottle_SPUP>(Folk.WinterChild, new(10.5f, 0, Row - 1));
+        garden.tottleSeekPosition = Mark("Best view", new(5, 0, Row - 1));
         foreach (var (x, z, size) in ((float, float, float)[])[(-4.5f, -2, 1.25f), (-3.85f, -2.35f, .8f)])
         {
             var mushroom = Add(Toy.Mushroom(), new(x, 0, z), scale: size);
