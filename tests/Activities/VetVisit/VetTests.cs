@@ -1,4 +1,5 @@
 using Mobbi.Effects;
+using Mobbi.Tottle.States;
 using Mobbi.VetVisit;
 using Toybox.Toys.Practices;
 
@@ -18,6 +19,22 @@ public sealed class VetTests
             hearts.Add(room.HeartCount);
         }
         Assert.Equal([1, 2, 2, 1], hearts);
+    }
+
+    [Fact]
+    public void The_vet_forgets_its_worries_while_it_celebrates_a_heart()
+    {
+        var play = Open("Calm");
+        var (room, vet) = (SceneController_CALM.Instance, SceneController_CALM.Instance.doctor);
+        var looks = vet.GetBelow<PuppetRenderer>()!;
+        play.RunUntil(() => room.PetReady, 20).RunUntil(() => vet.IsIdle).Run(.2f);
+        int worried = looks.FaceCell;
+
+        play.Tap("Treats").RunUntil(() => vet.CurrentState is CelebratingState).Run(.3f);
+        Assert.NotEqual(worried, looks.FaceCell);
+
+        play.RunUntil(() => vet.IsIdle).Run(.2f);
+        Assert.Equal(worried, looks.FaceCell);
     }
 
     [Fact]

@@ -144,9 +144,9 @@ sealed class CalmScene : SubScene
 
     void Figures()
     {
-        var doctor = room.doctor = Add(Toy.Person(Folk.Vet), new(3.2f, 0, 2.4f), yaw: 200).WithFigure<TottleDoctor_CALM>();
+        var doctor = room.doctor = Add(Toy.Person(Folk.Vet), new(3.2f, 0, 2.1f), yaw: 200).WithFigure<TottleDoctor_CALM>();
         doctor.waitingSpot = Mark("Where the vet waits", doctor.Transform.Position, yaw: 200);
-        doctor.checkPetSpot = Mark("Beside the table", new(2.6f, 0, 1.9f));
+        doctor.checkPetSpot = Mark("Beside the table", new(2.5f, 0, 2.1f));
         room.pets = [.. order.Select(species =>
         {
             var toy = Add(Toy.AnimalFigure(species), scale: MathF.Min(LargestScale, PetHigh / Species.Get(species).AtRest.High.Y));

@@ -5,6 +5,8 @@ sealed class TottleDoctor_CALM : PracticeFigure
 {
     public Transform waitingSpot = null!, checkPetSpot = null!;
 
+    Routine? worrying;
+
     public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, true);
 
     /// <summary>Forgets its worries for a moment.</summary>
@@ -14,7 +16,7 @@ sealed class TottleDoctor_CALM : PracticeFigure
         WhenIdle(() =>
         {
             reaction();
-            WhenIdle(SetWorriedFace);
+            Restart(ref worrying, WorryAgain());
         });
     }
 
@@ -29,14 +31,24 @@ sealed class TottleDoctor_CALM : PracticeFigure
 
     protected override void HandleTap() => WaveAt(null);
 
+    IEnumerator<Wait> WorryAgain()
+    {
+        yield return Wait.While(() => IsIdle, atMost: .1f);
+        yield return Wait.Until(() => IsIdle);
+        SetWorriedFace();
+    }
+
     IEnumerator<Wait> CheckPet(Errand errand)
     {
         yield return errand.Seek(checkPetSpot, .1f);
+        worrying?.Stop();
         PopExpression();
         yield return Wait.Seconds(1);
         Celebrate();
         yield return Wait.Seconds(2);
         yield return errand.Seek(waitingSpot, .1f);
+        // Round by way of the child, who would else see its back.
+        yield return errand.TurnTo(Viewer);
         yield return errand.TurnTo(checkPetSpot);
     }
 }
