@@ -88,7 +88,8 @@ public sealed class Attention(Component owner)
         // Seen from the side, it glances toward the viewer, and does not show the back of its head.
         if (Camera.Main is { } camera && (camera.Transform.Position - body.Position).Unit() is var viewer
             && Vector3.Dot(body.Forward, viewer) < Sideways)
-            aside = Math.Clamp(MathF.CopySign(aside, Vector3.Dot(body.Right, viewer)), RangeMin.X, RangeMax.X);
+            aside = Math.Clamp(MathF.CopySign(aside, Vector3.Dot(body.Right, viewer)),
+                MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
         return body.Position + body.Forward * ahead + body.Right * aside + Vector3.UnitY * up;
     }
 }
