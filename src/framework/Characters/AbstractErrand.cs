@@ -20,6 +20,9 @@ public abstract class AbstractErrand
     /// <summary>Only waits until the figure has time.</summary>
     public Wait Idle() => Wait.Until(() => HasTime);
 
+    /// <summary>For the routine that has sent the figure off: waits until it is through, or has given up.</summary>
+    public Wait End() => Wait.Until(() => !IsRunning);
+
     /// <summary>Any other step that the rest depends on. It is over when the figure is idle again.</summary>
     /// <param name="begin">Gets what to call when the step has succeeded, and says whether the figure does it.</param>
     public Wait Step(Func<Action, bool> begin)

@@ -41,6 +41,15 @@ public static class PlayParts
         return figure;
     }
 
+    /// <summary>A place to hold a guitar as one plays it: before the belly, with the neck up to one side.</summary>
+    public static PropHoldPoint WithGuitarGrip(this SceneObject person)
+    {
+        var across = Quaternion.Inverse(Angle.Turn(0, 180, -90));
+        var grip = person.The(Hold.Belly).Child("Guitar", new Vector3(.1f, .1f, .3f) + Vector3.Transform(new(0, -.55f, 0), across));
+        grip.Transform.LocalRotation = across;
+        return grip.With<PropHoldPoint>(static hands => hands.holdPosition = HoldPosition.BothHands);
+    }
+
     /// <summary>Makes places for figures or things of all spots of a kind. Whoever comes to a seat sits down.</summary>
     public static List<AttachPoint> Points(this SceneObject toy, SpotKind kind = SpotKind.Seat) =>
         [.. toy.GetAllBelow<SpotMark>(inactive: true).Where(mark => mark.Kind == kind)

@@ -29,9 +29,6 @@ public abstract class PracticeFigure : MobbiTottle
         return JumpPoint;
     }, seconds, height);
 
-    /// <summary>For a routine to wait for, however the errand ends.</summary>
-    public static Wait EndOf(Errand errand) => Wait.Until(() => !errand.IsRunning);
-
     /// <summary>A place on the floor, counted from where it is.</summary>
     public Vector3 FloorAt(float x, float z) => Transform.Position.Add(x: x, z: z) with { Y = GroundLevel };
 

@@ -44,7 +44,7 @@ sealed class EatScene : TreePlace
         {
             var body = Add(Toy.Person(look), at, yaw);
             body.The<Animator>().Controller = CampMoves.Listener;
-            var grip = GuitarGrip(body);
+            var grip = body.WithGuitarGrip();
             var figure = body.WithFigure<Tottle_TH>(it => it.guitarHoldPoint = grip);
             // Whoever is let go above the ground belongs on what is below.
             figure.dragHengHeight = .1f;
@@ -57,15 +57,6 @@ sealed class EatScene : TreePlace
         var seat = Seat<AttachPoint>("Stool", stool.Add(y: .46f), 150);
         seat.attachedItem = camp.figs[0];
         foreach (var figure in camp.figs) figure.AddAttachPoint(seat);
-    }
-
-    // Before the belly, with the neck up to one side.
-    static PropHoldPoint GuitarGrip(SceneObject person)
-    {
-        var across = Quaternion.Inverse(Angle.Turn(0, 180, -90));
-        var grip = person.The(Hold.Belly).Child("Guitar", new Vector3(.1f, .1f, .3f) + Vector3.Transform(new(0, -.55f, 0), across));
-        grip.Transform.LocalRotation = across;
-        return grip.With<PropHoldPoint>(static hands => hands.holdPosition = HoldPosition.BothHands);
     }
 
     void Larder()

@@ -20,9 +20,9 @@ sealed class CALM_Tottle : PracticeFigure
     public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
 
     /// <summary>Round what stands beside the table.</summary>
-    public Wait ComeIn(Transform beforeTable) => EndOf(Do(errand => Come(errand, beforeTable)));
+    public Wait ComeIn(Transform beforeTable) => Do(errand => Come(errand, beforeTable)).End();
 
-    public Wait Leave(Transform jumpOffSpot, Transform exit) => EndOf(Do(errand => Leave(errand, jumpOffSpot, exit)));
+    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(errand => Leave(errand, jumpOffSpot, exit)).End();
 
     public void StartShaking() => Restart(ref shakeSequence, Tremble());
 

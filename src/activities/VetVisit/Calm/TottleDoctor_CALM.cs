@@ -21,7 +21,7 @@ sealed class TottleDoctor_CALM : PracticeFigure
     }
 
     /// <summary>Walks over to the pet, is glad, and goes back to where it waits.</summary>
-    public Wait CheckPet() => EndOf(Do(CheckPet));
+    public Wait CheckPet() => Do(CheckPet).End();
 
     protected override void OnStarted()
     {

@@ -162,7 +162,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     static Wait Go(PickTottle owner, Transform place)
     {
         owner.The<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = true;
-        return PracticeFigure.EndOf(owner.Do(errand => WalkTo(errand, owner, place)));
+        return owner.Do(errand => WalkTo(errand, owner, place)).End();
     }
 
     static IEnumerator<Wait> WalkTo(Errand errand, PickTottle owner, Transform place)
