@@ -207,7 +207,9 @@ public partial class Toy
         Once((nameof(Star), colour, face),
             () => Still("Star", b => b.Star(colour ?? Palette.Honey, face)).Shining((new(0, .9f, -.8f), 1.2f)));
 
-    public static Toy Rainbow(float radius = 9) => Once((nameof(Rainbow), radius), () => Still("Rainbow", b => b.Rainbow(radius)));
+    /// <summary>What is seen below it is not the rainbow, and fingers pass there.</summary>
+    public static Toy Rainbow(float radius = 9) => Once((nameof(Rainbow), radius), () => Still("Rainbow", b => b.Rainbow(radius),
+        [.. Angle.Fan(0, 180, 12).Select(way => Solid.Ball(1.3f, new(way * (radius - 1.26f), 0)))]));
 
     static Solid Trunk(float radius, float high) => Solid.Capsule(radius, high, new(0, high / 2, 0));
 }
