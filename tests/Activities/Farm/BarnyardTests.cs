@@ -84,7 +84,34 @@ public sealed class BarnyardTests
 
         play.Tap(yard.barn.doorMain).Run(1);
         Assert.False(yard.barn.doorMain.IsOpen);
-        Assert.Equal((true, false), (yard.cow.Draggable.CanDrag, yard.calf.Draggable.CanDrag));
+        Assert.Equal((true, false), (yard.cow.Draggable.IsEnabled, yard.calf.Draggable.IsEnabled));
+    }
+
+    [Fact]
+    public void Nobody_is_pulled_out_through_the_wall_of_the_barn()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(6);
+        // Beside the main door, before the sleeping cow.
+        int finger = play.Press(new Vector2(590, 270));
+        play.Move(finger, new Vector2(700, 100)).Release(finger).Run(1);
+
+        var cow = GM_Controller.Instance!.cow;
+        Assert.Same(cow.snapPeg, cow.Seat);
+    }
+
+    [Fact]
+    public void Whoever_stands_in_the_way_of_the_tractor_hops_aside()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        yard.SendInTractor();
+        play.RunUntil(yard.tractor.IsUnload);
+
+        yard.TractorDriveThru();
+
+        var kid = yard.waterkid.Transform;
+        play.RunUntil(() => yard.tractor.Transform.Position.X > kid.Position.X - 2);
+        Assert.True(kid.Position.Z < -1.5f);
     }
 
     [Fact]

@@ -58,9 +58,11 @@ sealed class BarnyardScene : SubScene
         spinning.rotationSpeed = -24;
         mill.Answers("sfx_turbine_spin");
 
-        var gate = Add("Gate", new(-3.55f, 0, 4.9f)).With<Hinge>();
+        // It opens away from the barn, or it would be gone behind that.
+        var gate = Add("Gate", new(-4.95f, 0, 4.9f)).With<Hinge>();
+        gate.openRotation = 120;
         gate.hinged = gate.Object.Child("Leaf").With<Hinged>();
-        Add(Toy.Fence(Palette.Sky), new(-.7f, 0, 0), scale: .7f, parent: gate.hinged.Transform);
+        Add(Toy.Fence(Palette.Sky), new(.7f, 0, 0), scale: .7f, parent: gate.hinged.Transform);
         gate.hinged.OnTap += () => Sound.Play("sfx_gate_open", gate.Transform);
     }
 

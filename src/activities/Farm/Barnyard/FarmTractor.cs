@@ -25,6 +25,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     Routine? drive, engineSound;
     OlderFigure? lockedDriver;
+    float lastX;
     bool isDraggable, isLeaving;
 
     public event Action? OnHandleTapEvent;
@@ -146,6 +147,29 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     protected override void OnStarted() => AnimEventHandler.OnSceneEntered += Unload;
 
+    protected override void OnUpdate()
+    {
+        float x = Transform.Position.X, way = x - lastX;
+        lastX = x;
+        if (way != 0) ClearTheWay(MathF.Sign(way));
+    }
+
+    // Whoever stands free in its lane hops out of it: to the barn, or toward the viewer.
+    void ClearTheWay(int direction)
+    {
+        // Half the lane; and how far ahead they set out, since a hop takes a while.
+        const float HalfWide = 1.5f, Ahead = 4.5f, Behind = 2;
+        foreach (var figure in Barnyard.Everybody)
+        {
+            var place = figure.Transform.Position;
+            float ahead = (place.X - Transform.Position.X) * direction;
+            if (figure is not IMakesRoom { StandsFree: true } || MathF.Abs(place.Z) > HalfWide || ahead is < -Behind or > Ahead) continue;
+            var aside = new SceneObject($"Aside for {figure.Name}").Transform;
+            aside.SetPose(place with { Z = place.Z > 0 ? 1.7f : -1.6f }, figure.Transform.Rotation);
+            figure.Motions.HopTo(aside, doAlways: aside.Object.Destroy);
+        }
+    }
+
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
         var (eye, plane) = (Camera.Of(this), DragPlane.Through(Transform.Position));
@@ -173,8 +197,5 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     }
 
     // Whatever the engine was told last holds.
-    void InASecond(Action sound)
-    {
-        After(ref engineSound, 1, sound);
-    }
+    void InASecond(Action sound) => After(ref engineSound, 1, sound);
 }

@@ -34,11 +34,8 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         }
     }
 
-    public void HandleTimeOut()
-    {
-        Barnyard.PlayVO(AudioId.CharacterHey);
-        Wave();
-    }
+    // Who waves also says hello.
+    public void HandleTimeOut() => After(Barnyard.PlayVO(AudioId.CharacterHey), Wave);
 
     public void Startle() => animator.SetTrigger("Freak");
 

@@ -26,6 +26,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public List<FarmCharacter> Animals { get; } = [];
 
+    public IEnumerable<OlderFigure> Everybody => Animals.Concat<OlderFigure>(Humans);
+
     GM_ComplexCharacter[] Humans => [waterkid, foodkid, farmer];
 
     public override void HandleTransitionInComplete()
@@ -98,13 +100,12 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     public void HandleTapDoor(Flap door)
     {
         ResetTimeout();
-        foreach (var (i, animal) in AnimalsBehind(door).Index())
-        {
-            if (animal.IsAsleep) After(Chance.Share * .5f * i, () => animal.WakeUp(instantly: false));
-            // A door holds only those who are in their stalls.
-            if (!door.IsOpen && animal.Seat == animal.snapPeg) animal.Draggable.CanDrag = false;
-            else if (door.IsOpen && animal != tractor.Driver) animal.FreeIfEmpty();
-        }
+        var atHome = AnimalsBehind(door);
+        foreach (var (i, sleeper) in atHome.Where(one => one.IsAsleep).Index())
+            After(Chance.Share * .5f * i, () => sleeper.WakeUp(instantly: false));
+        // Whoever is in a stall, be it another's, is only reached through its door, and not through the wall.
+        foreach (var animal in Animals.Where(one => atHome.Any(owner => owner.snapPeg == one.Seat)))
+            animal.Draggable.IsEnabled = door.IsOpen;
     }
 
     protected override void OnCreated()
@@ -121,6 +122,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
             animal.OnHandleTapEvent += _ => ResetTimeout();
             animal.OnAwake += CountWaking;
             animal.FallAsleep(instantly: true);
+            // All doors are shut, and only the rooster sleeps outside.
+            animal.Draggable.IsEnabled = animal == rooster;
         }
 
         foreach (var human in Humans) human.OnHandleTapEvent += HandleHumanTap;

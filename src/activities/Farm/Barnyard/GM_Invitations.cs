@@ -7,10 +7,7 @@ public sealed class GM_Invitations : Component
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    public void InviteToPlay()
-    {
-        Restart(ref morning, Morning());
-    }
+    public void InviteToPlay() => Restart(ref morning, Morning());
 
     public void InviteToFeed() => CallAfter(1.5f, Barnyard.SendInTractor);
 

@@ -128,10 +128,13 @@ public sealed class Item : Component, IHoldable, ISnappable
         };
     }
 
-    /// <summary>Flung out of the picture by a quick hand, it is free only where nobody sees it, and cannot go out of sight any more.</summary>
+    /// <summary>
+    /// Flung out of the picture by a quick hand, it is free only where nobody sees it, and cannot go out of sight any more.
+    /// </summary>
     protected override void OnUpdate()
     {
-        if (body is { IsFree: true } && !IsVisible && Transform.Position.Y < Camera.Of(this).TopEdge(Transform.Position).Y) Object.Destroy();
+        if (body is not { IsFree: true } || IsVisible) return;
+        if (Transform.Position.Y < Camera.Of(this).TopEdge(Transform.Position).Y) Object.Destroy();
     }
 
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
