@@ -95,6 +95,8 @@ sealed class BedtimeScene : SubScene
         using var bale = At(new(6.1f, 0, .7f));
         Add(FarmToys.HayBale, yaw: 25, scale: .9f).Answers("sfx_hay_rustle");
         var farmer = Person<SleepinngFarmer>(Folk.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeMoves.Farmer);
+        // He has another word for it when he waves.
+        farmer.hiClip = null;
         farmer.sleepingEffectParticleSystem = Add(Snoring.Letters, new(0, 2.8f, -.8f)).The<ParticleSystem>();
         return farmer;
     }

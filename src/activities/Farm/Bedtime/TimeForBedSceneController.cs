@@ -34,7 +34,6 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        view.SetBaseRenderCameraActive();
         view.ResetBackgroundMaterials();
         dream.DisableCelebrationSequence();
         thoughtBubble.ResetThoughtBubbles();
@@ -44,7 +43,6 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     {
         base.HandleTransitionInComplete();
         IsCurrentScene = true;
-        if (ActiveAnimal is { IsInBed: true }) view.SetDoorRenderCameraActive();
         if (ActiveAnimal is null) NewBuild();
         else thoughtBubble.HandleTransitionInComplete();
         buildController.ActiveBuild?.SetEdgeBounds();

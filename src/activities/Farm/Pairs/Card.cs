@@ -24,8 +24,6 @@ public sealed class Card : PlayingCard
 
     public bool IsDealt { get; private set; }
 
-    public bool IsFaceUp => ShowsFront && !IsAnimating;
-
     static MatchingGameController Controller => MatchingGameController.Instance!;
 
     public void InitWithData(CardData data)

@@ -59,7 +59,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
                 bool isHeld = isPointerDown && isPreformingMultiSpin;
                 if (isHeld) time = 0;
                 animator.SetBool("multiSpin", isHeld);
-                sunGroup.TurnInWorld(z: -startSpinSpeed * (1 - time / spinDuration) * Time.Delta);
+                sunGroup.Turn(z: -startSpinSpeed * (1 - time / spinDuration) * Time.Delta);
                 yield return Wait.Frame;
             }
 

@@ -205,7 +205,8 @@ public sealed class AttachedStrawberry : Component
 
     // Also on its rim, and whatever lies between the berry and the customer's.
     bool IsSeenOverPlate(PointerEvent finger) =>
-        Footprint.IsCarried(finger) && new Footprint(Object, Camera.Of(this), finger).FindGoal([Plates.plate2D, Plates.plate3D]) is not null;
+        Footprint.IsCarried(finger) && new Footprint(Object, Camera.Of(this), finger)
+            .FindGoal([Plates.plate2D, Plates.plate3D]) is not null;
 
     bool IsOver(Transform plate) => (Transform.Position - plate.Position).With(z: 0).Length() < PlateDistance;
 }

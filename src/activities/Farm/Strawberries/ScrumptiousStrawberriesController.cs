@@ -85,7 +85,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public void HandleInteraction()
     {
         canHint?.Stop();
-        if (IsActiveScene) ResetTimeout();
+        ResetTimeout();
     }
 
     public void IncrementStrawberries(int value) => TotalStrawberryCount += value;
@@ -112,7 +112,6 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     void CalculateStrawberryOrder()
     {
-
         StrawberryAmount = isFirstPlay ? 1 : Chance.Between(1, Math.Min(TotalStrawberryCount, LargestOrder) + 1);
         isFirstPlay = false;
         thoughtBubble.SetThoughtBubbleStrawberries(StrawberryAmount);
@@ -159,10 +158,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         MoveCameraToPosition(cameraGrowingPosition);
     }
 
-    void Replant(Action? then = null)
-    {
-        Restart(ref replanting, SpawnStrawberries(then));
-    }
+    void Replant(Action? then = null) => Restart(ref replanting, SpawnStrawberries(then));
 
     IEnumerator<Wait> SpawnStrawberries(Action? then)
     {

@@ -130,6 +130,8 @@ sealed class StrawberriesScene : SubScene
         Add(StrawberryToys.Hut).Answers("sfx_wood_knock");
         // On the far side, where neither the arrow nor the plate and the order cover her.
         patch.attendant = Person<StrawberryHutAttendant>(Folk.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
+        // She has words of her own for each wave, and so have the customers.
+        patch.attendant.hiClip = null;
         patch.customerIdlePosition = Mark("Customer's place", new(-.2f, 0, -3));
         patch.customerOffScreenPosition = Mark("Customer's way out");
         patch.customerChoices =
@@ -148,6 +150,7 @@ sealed class StrawberriesScene : SubScene
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Poppy, Palette.Blossom);
         var customer = toy.WithLife<StrawberryCustomer>();
         customer.customerType = voice;
+        customer.hiClip = null;
         customer.eatingParticle = crumbs;
         customer.heldItemPosition = toy.The(Hold.BothHands).Child("Plate's place", new(0, 0, .45f)).Transform;
         customer.thoughtBubblePosition = toy.AddAboveHead("Thoughts", by: -.5f).Transform;

@@ -1,7 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>Drives in along one path, throws out what it has brought, and drives off along another.</summary>
-public class DeliveryVehicle : Component
+public abstract class DeliveryVehicle : Component
 {
     /// <summary>The body, which is switched on for a trip.</summary>
     public Transform vehicle = null!;
@@ -16,8 +16,6 @@ public class DeliveryVehicle : Component
     protected readonly List<Transform> deliveryItems = [];
     protected DeliveryDriver driver = null!;
     protected VehicleState vehicleState = VehicleState.Null;
-
-    readonly List<Vector3> deliveryPoints = [];
 
     // For as long as this is so, the end of a path is a delivery.
     bool isDeliveringItem;
@@ -35,9 +33,6 @@ public class DeliveryVehicle : Component
 
     public void AddDeliveryItem(Transform item) => deliveryItems.Add(item);
 
-    /// <summary>Where the next item lands.</summary>
-    public void AddDeliveryPoints(Vector3 point) => deliveryPoints.Add(point);
-
     /// <summary>Nothing happens during a trip.</summary>
     public virtual IEnumerator<Wait> CallVehicleDriveOn()
     {
@@ -48,17 +43,13 @@ public class DeliveryVehicle : Component
         Run(FollowDrivePath(driveOnPoints));
     }
 
-    protected virtual void CallDeliverItems()
-    {
-        if (deliveryItems.Count > 0) Run(DeliverItems());
-        driver.WaveAtCamera();
-    }
+    /// <summary>Throws out what it has brought, and ends with <see cref="CallVehicleDriveOff"/>.</summary>
+    protected abstract void CallDeliverItems();
 
     protected void CallVehicleDriveOff()
     {
         DeliveryFinshed?.Invoke();
         deliveryItems.Clear();
-        deliveryPoints.Clear();
         Run(FollowDrivePath(driveOffPoints));
     }
 
@@ -78,20 +69,5 @@ public class DeliveryVehicle : Component
         vehicleState = VehicleState.Idle;
         vehicle.Object.IsActive = false;
         Bedtime.StopTractorEngine();
-    }
-
-    IEnumerator<Wait> DeliverItems()
-    {
-        Chance.Shuffle(deliveryItems);
-        foreach (var (item, target) in deliveryItems.Zip(deliveryPoints))
-        {
-            var (start, turned) = (bucketSpawnPoint.Position, Angle.Turn(0, Chance.Between(-45, 45f), 0));
-            item.Object.IsActive = true;
-            yield return Over(deliveryDuration / deliveryItems.Count, t =>
-                item.SetPose(Vector3.Lerp(start, target, t).Add(y: 2 * MathF.Sin(MathF.PI * t)),
-                    Blend.Between(Quaternion.Identity, turned, t)));
-        }
-
-        CallVehicleDriveOff();
     }
 }
