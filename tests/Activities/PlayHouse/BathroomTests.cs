@@ -26,6 +26,13 @@ public sealed class BathroomTests
     }
 
     [Fact]
+    public void A_kid_who_was_left_in_the_tub_is_still_there_when_the_child_comes_back()
+    {
+        play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Run(1).GoOn(1).GoOn(-1).Run(1);
+        Assert.Equal(InBath, room.kid.State);
+    }
+
+    [Fact]
     public void Dropped_over_the_tub_the_kid_falls_in_and_taken_off_the_toilet_he_frees_the_camera()
     {
         play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Run(1);

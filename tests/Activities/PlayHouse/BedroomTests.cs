@@ -26,6 +26,19 @@ public sealed class BedroomTests
     }
 
     [Fact]
+    public void By_day_too_nothing_but_the_clock_invites_while_the_kid_sleeps()
+    {
+        play.GoOn(-1).GoOn(-1).Run(2).GoOn(1).GoOn(1).Run(4);
+        var kid = Room.kid;
+        play.Carry(kid, kid.bed.childPeg.Transform.Position).Run(1).Tap(kid.Name);
+        for (int second = 0; second < 40; second++)
+        {
+            play.Run(1);
+            Assert.False(kid.IsWaving());
+        }
+    }
+
+    [Fact]
     public void The_guitar_gets_the_parent_off_the_stool_and_can_be_taken_away_again()
     {
         var (parent, guitar) = (Room.Parent!, Room.bedroomGuitar);

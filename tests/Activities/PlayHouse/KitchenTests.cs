@@ -36,6 +36,15 @@ public sealed class KitchenTests
         }
     }
 
+    [Fact]
+    public void Whoever_serves_food_gets_past_the_waiting_children_at_once()
+    {
+        var cook = room.KitchenCharacters.Last(static one => one.Seat is null);
+        cook.Take(House.The<CupboardActivity>().Food!);
+        cook.ServeFood();
+        play.RunUntil(() => room.dinnerTableActivity.Food is not null, 6);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

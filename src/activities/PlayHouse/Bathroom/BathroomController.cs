@@ -76,7 +76,6 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         BathroomSpotType.Toilet => BeckonToToilet(FindNearestCharacter(spot)),
         BathroomSpotType.Bathtub => PutNearbyCharacterInBath(FindNearestCharacter(spot)),
         BathroomSpotType.Sink => BeckonToSink(),
-        BathroomSpotType.Stool => BeckonParent(),
         _ => false,
     };
 
@@ -143,6 +142,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     void InviteToPlay()
     {
+        // Left in the tub, he is still there when the child comes back.
+        if (kid.Seat == spots.Bathtub.OccupyPeg) return;
         if (kid.Seat is null) kid.TurnToCamera();
         kid.WalkToSpot(spots.Toilet, kid.HaveToPee);
     }
@@ -184,15 +185,6 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         if (character.needsToWash) character.WalkToSink(spots.Sink.Signal);
         else character.HopToSpot(spots.Toilet);
         return true;
-    }
-
-    /// <summary>Nobody who is in the room goes, so that is false; but a parent knocks, unless one is here.</summary>
-    bool BeckonParent()
-    {
-        if (visits.ParentHasEntered) return false;
-        if (spots.Bathtub.Visitor == kid) visits.ComeToBath();
-        else visits.ComeToToilet();
-        return false;
     }
 
     bool BeckonToSink()

@@ -63,14 +63,14 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         FadeSky(1, 0);
     }
 
-    public override void HandleTimeOut() => PerformTimeoutAction(
-        IsDay ? Chance.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]) : kid.State switch
-        {
-            BedroomKidState.AwakeOutOfBed => TimeoutAction.TiredKid,
-            BedroomKidState.Sleeping => TimeoutAction.Clock,
-            BedroomKidState.AwakeInBed => Chance.Pick([TimeoutAction.Book, TimeoutAction.Guitar]),
-            _ => TimeoutAction.None,
-        });
+    public override void HandleTimeOut() => PerformTimeoutAction(kid.State switch
+    {
+        BedroomKidState.Sleeping => TimeoutAction.Clock,
+        BedroomKidState.Transitioning => TimeoutAction.None,
+        _ when IsDay => Chance.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]),
+        BedroomKidState.AwakeInBed => Chance.Pick([TimeoutAction.Book, TimeoutAction.Guitar]),
+        _ => TimeoutAction.TiredKid,
+    });
 
     /// <summary>The next invitation comes a whole period from now.</summary>
     public void CancelTimeOut() => ResetTimeout();
@@ -105,9 +105,10 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         pug.Object.IsActive = true;
         pug.WalkTo(pugTargetPosition.Position, () =>
         {
+            pug.WagTail();
+            if (kid.State is BedroomKidState.Sleeping or BedroomKidState.Transitioning) return;
             kid.WaveAt(pug.Transform);
             kid.PlayAudio(BedroomKidAudio.Yay);
-            pug.WagTail();
         });
     }
 

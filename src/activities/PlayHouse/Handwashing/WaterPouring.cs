@@ -46,7 +46,10 @@ sealed class WaterPouring : Component
     public void StartWettingHands()
     {
         foreach (var wet in wetHandsImages) wet.Object.IsActive = true;
-        Restart(ref wetting, WettingHands());
+        Over(ref wetting, 4.5f, share =>
+        {
+            foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
+        });
     }
 
     /// <summary>From now on the wet look is the towel's.</summary>
@@ -64,14 +67,6 @@ sealed class WaterPouring : Component
         wetAnimator.SetBool("Fill", false);
         rinseAnimator.SetBool("Fill", false);
         game.StopLoop();
-    }
-
-    IEnumerator<Wait> WettingHands()
-    {
-        yield return Over(4.5f, share =>
-    {
-        foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
-    });
     }
 
     IEnumerator<Wait> FillTapTimer()

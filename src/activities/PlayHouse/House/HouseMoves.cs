@@ -39,7 +39,7 @@ static class HouseMoves
         Person.Redrawn("Hungry", static state => state.Clip == FigureClips.Idling ? HouseClips.Peckish : null);
 
     public static readonly AnimatorController Dog = AnimalMoves.Animal
-        .Spelt("Bark = Call", "Impatient1 = Beg", "Impatient2 = Tap", "AttractAttention1 = Spin", "Scared = isScared")
+        .Spelt("Bark = Call", "Impatient1 = Beg", "Impatient2 = Tap", "Scared = isScared")
         .With(new AnimatorLayer("Tail", On("TailSwish", HouseClips.TailSwish)) { Adds = true });
 
     /// <summary>Water that runs while "IsFlowing" is on.</summary>

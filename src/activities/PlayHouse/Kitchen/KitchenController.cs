@@ -6,7 +6,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     static readonly Wait happyDelay = Wait.Seconds(.3f);
 
     /// <summary>From the second floor mark, for the children first: nobody is sent to where another stands.</summary>
-    static readonly Vector3[] besideTheMark = [default, new(1.05f, 0, -1), new(-1.3f, 0, -.9f), new(-2.6f, 0, -1.1f)];
+    static readonly Vector3[] besideTheMark = [default, new(1.25f, 0, -1.3f), new(-1.3f, 0, -1.1f), new(-2.6f, 0, -1.3f)];
 
     public float foodDraggingZPos = -2;
     public DinnerTableActivity dinnerTableActivity = null!;
@@ -73,7 +73,10 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
             ?? KitchenCharacters.Where(one => one.IsIdle() && one.Seat is null
                 && one.Transform.Position.X >= eye.RightEdge(one.Transform.Position).X - .5f)
                 .MaxBy(static one => one.Transform.Position.X);
-        replacement?.WalkFromTo(eye.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 }, StandingPlaceOf(replacement));
+        if (replacement is null) return;
+        // On a wide screen the table is in the picture, and he gets up from there.
+        Vector3? entrance = replacement.IsVisible ? null : eye.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 };
+        replacement.WalkFromTo(entrance, StandingPlaceOf(replacement));
     }
 
     /// <summary>The others give way to this one.</summary>
@@ -87,14 +90,6 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     public KitchenCharacter? GetClosestCharacterWithFreeHands(Vector3 refPos, bool includeChildren) =>
         LeastBusy(Available(includeChildren).Where(static one => one.Food is null), refPos);
-
-    public KitchenCharacter? GetClosestAvailableCharacter(Vector3 refPos, bool includeChildren, bool includeCharacterHoldingItem) =>
-        Available(includeChildren).Where(one => includeCharacterHoldingItem || one.Food is null)
-            .MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position));
-
-    public KitchenActivity? GetClosestActivity(Vector3 refPos, bool requireFoodItem) => KitchenActivities
-        .Where(activity => !requireFoodItem || activity.Food is not null)
-        .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
 
     /// <summary>Whoever stands or sits about follows it with his eyes, until <see cref="LookAwayFrom"/>.</summary>
     public void LookAt(Transform thing)

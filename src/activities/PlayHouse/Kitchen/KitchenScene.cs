@@ -34,7 +34,7 @@ sealed class KitchenScene : HouseRoom
         room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.75f);
         LookFrom(room.cameraRefKitchenArea);
         room.kitchenFloorMark1 = Mark("Cook's place", new(-3.95f, 0, -1.4f));
-        room.kitchenFloorMark2 = Mark("Children's place", new(.35f, 0, -1));
+        room.kitchenFloorMark2 = Mark("Children's place", new(.35f, 0, -.8f));
         prompts = room.prompts = Add<TimeOutPromptManager>();
         sounds = Source("Sounds");
         Walls();

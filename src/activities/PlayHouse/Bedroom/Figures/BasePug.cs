@@ -29,8 +29,6 @@ class BasePug : Animal
 
     public void FlickRightEar() => SetPugTrigger("EarFlickRight");
 
-    public void AttractAttention() => SetPugTrigger("AttractAttention1");
-
     public void WagTail() => SetPugTrigger("WagTail");
 
     public void ShowImpatience(int level) => SetPugTrigger(level == 2 ? "Impatient2" : "Impatient1");

@@ -23,7 +23,7 @@ sealed class BedroomGuitar : BedroomProp
     protected override void HandleDragBegin()
     {
         room.CancelTimeOut();
-        room.EachCharacter(LetGoOfIt);
+        room.EachCharacter(static one => one.ReleaseGuitar());
     }
 
     protected override void HandleDragEnd()
@@ -39,8 +39,6 @@ sealed class BedroomGuitar : BedroomProp
         Strum();
         return GuitarWobble.From(home.Position, Transform);
     }
-
-    static void LetGoOfIt(IGuitarist guitarist) => guitarist.ReleaseGuitar();
 
     void Strum() => room.PlayOneShot(Chance.Pick(tapClips));
 }

@@ -58,7 +58,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         {
             moving?.Stop();
             LieInHands();
-            Restart(ref playing, PlayGuitarCoroutine(seconds: isTap || isGiven ? 4 : 0));
+            After(ref playing, isTap || isGiven ? 4 : 0, () => PlayingGuitar(false));
         }
         else if (isTap && CheckForAvailableKid() is { } kid) FollowArc(kid);
         else
@@ -141,11 +141,6 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         IsSnapped = true;
         Transform.Parent = snapKid!.GuitarPoint;
         Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
-    }
-
-    IEnumerator<Wait> PlayGuitarCoroutine(float seconds)
-    {
-        yield return After(seconds, () => PlayingGuitar(false));
     }
 
     IEnumerator<Wait> ReturnOrigin() => Flights.To(Transform, origin, FlightSeconds, FlightBow);

@@ -47,20 +47,15 @@ sealed class PlayroomRadio : Component, IPointerClick
 
     void StopRadio()
     {
-        Restart(ref routine, FadeOutMusic());
+        Over(ref routine, .5f, share => aSourceLoop.Volume = 1 - share, done: () =>
+        {
+            aSourceLoop.Stop();
+            // The static of the next wobble needs the volume back.
+            aSourceLoop.Volume = 1;
+        });
         musicalNotes.Stop();
         room.SceneKidsDance(false);
         discoBall.Hide();
-    }
-
-    // The static of the next wobble needs the volume back.
-    IEnumerator<Wait> FadeOutMusic()
-    {
-        yield return Over(.5f, share => aSourceLoop.Volume = 1 - share, done: () =>
-    {
-        aSourceLoop.Stop();
-        aSourceLoop.Volume = 1;
-    });
     }
 
     IEnumerator<Wait> KidDancingCheck()
