@@ -10,11 +10,13 @@ public sealed class DayTests
         var home = SceneController_ADAY.Instance;
         for (int i = 0; i < 2; i++) play.Tap("Alarm clock").RunUntil(() => home.alarm.IsTouchable);
         int finger = play.Press("Dog");
+        var bed = home.pets.dog.Transform.Position;
         play.Move(finger, new Vector2(.62f, .6f) * Screen.Size).Run(4);
-        Assert.False(home.cat.IsAsleep);
-        Assert.InRange(MathF.Abs(home.cat.Transform.Position.X - home.dog.Transform.Position.X), 0, 1.1f);
-        play.Release(finger).RunUntil(() => home.dog.IsAsleep && home.cat.IsAsleep, 12);
-        Assert.All([home.dog, home.cat], static pet => Assert.InRange(Vector3.Distance(pet.Transform.Position, pet.initialPosition.Position), 0, .3f));
+        Assert.True(Vector3.Distance(bed, home.pets.dog.Transform.Position) > 1);
+        Assert.False(home.pets.cat.IsAsleep);
+        Assert.InRange(MathF.Abs(home.pets.cat.Transform.Position.X - home.pets.dog.Transform.Position.X), 0, 1.1f);
+        play.Release(finger).RunUntil(() => home.pets.dog.IsAsleep && home.pets.cat.IsAsleep, 12);
+        Assert.All([home.pets.dog, home.pets.cat], static pet => Assert.InRange(Vector3.Distance(pet.Transform.Position, pet.initialPosition.Position), 0, .3f));
     }
 
     [Fact]

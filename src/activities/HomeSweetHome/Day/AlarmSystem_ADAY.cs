@@ -16,8 +16,8 @@ public sealed class AlarmSystem_ADAY : BaseProp
         float hour = hourHand.LocalAngles.Z;
         Over(hours * HourSeconds, share =>
         {
-            hourHand.LocalAngles = new(0, 0, hour + share * hours * 30);
-            minuteHand.LocalAngles = new(0, 0, share * hours * 360);
+            hourHand.LocalAngles = new(0, 0, hour - share * hours * 30);
+            minuteHand.LocalAngles = new(0, 0, -share * hours * 360);
         });
     }
 

@@ -32,7 +32,7 @@ public sealed class Animal_ADAY : RoomTottle
     public void OpenEyes()
     {
         sleepingVFX.Stop();
-        if (IsAsleep) TrySetState(new IdleState());
+        if (IsAsleep && !IsDragging) TrySetState(new IdleState());
     }
 
     /// <summary>After it or away from it: so many seconds of running, and then back to sleep.</summary>

@@ -2,7 +2,9 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The house from outside, with its solar roof and the car at the charger, and a big clock in front that moves the day on.</summary>
+/// <summary>
+/// The house from outside, with its solar roof and the car at the charger, and a big clock in front that moves the day on.
+/// </summary>
 sealed class DayScene : SubScene
 {
     const float Front = 1.9f, Lawn = .55f, Road = -.55f, HouseX = -1.5f;
@@ -39,7 +41,8 @@ sealed class DayScene : SubScene
         Add(new Flooring(Pattern.Cobbles(new(0xD8CFC4))) { Wide = 80, Front = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
         Add(new Flooring(Pattern.Slabs(new(0xF0DDC0))) { Wide = 2.8f, Front = .5f, Back = 3.4f, IsSolid = false }, new(door.X, .03f, 0));
         Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).Answers("sfx_leaves_rustle");
-        home.flower = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(door.X + 1.5f, 0, Front - .55f)).Boxed(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
+        home.flower = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f))
+            .Boxed(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
         home.sun = Add(Toy.Sun(), new(3.3f, 4.1f, 7), scale: .95f);
         home.sun.Answers("sfx_default_harp_gliss_short");
 
@@ -88,7 +91,8 @@ sealed class DayScene : SubScene
         });
         home.wfhParentAfternoonPosition = Mark("Desk at the window", new(HouseX - 1.8f, 0, Front + .75f));
         home.windows = [.. DayToys.Windows.Select(hole =>
-            Add(new Casement(hole.Wide, hole.High), new(hole.X - hole.Wide / 2, hole.Sill, -.3f), parent: house.Transform).The<PassageDoor>())];
+            Add(new Casement(hole.Wide, hole.High), new(hole.X - hole.Wide / 2, hole.Sill, -.3f), parent: house.Transform)
+                .The<PassageDoor>())];
     }
 
     void Clock()
@@ -148,8 +152,10 @@ sealed class DayScene : SubScene
         {
             car.carInitialPosition = Mark("At the charger", place);
             car.wheelRadius = DayToys.WheelRadius * ToySize;
-            car.wheels = [.. new[] { -3.1f, 3.1f }.SelectMany(x => new[] { -1.5f, 1.5f }.Select(z => body.Part("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform))];
-            car.seats = [.. new[] { -3.25f, -1.45f, .35f, 2.15f }.Select(x => Seat<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: body.Transform))];
+            car.wheels = [.. new[] { -3.1f, 3.1f }.SelectMany(x =>
+                new[] { -1.5f, 1.5f }.Select(z => body.Part("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform))];
+            car.seats = [.. new[] { -3.25f, -1.45f, .35f, 2.15f }.Select(x =>
+                Seat<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: body.Transform))];
             foreach (var seat in car.seats) seat.snapDistance = .12f;
         });
         body.With<MobbiTouchInput>().isDraggable = false;
@@ -174,10 +180,11 @@ sealed class DayScene : SubScene
                 it.zDraggingPlane = Lawn;
                 it.xBoundry = reach;
                 it.carSittingPosition = home.car.seats[seat];
-                it.hidingPoint = Seat<AttachPoint>($"Place of {look.Name} in the house", new(HouseX - 2.6f + .45f * index, 0, Front + 1.6f), isSeat: false);
+                it.hidingPoint = Seat<AttachPoint>($"Place of {look.Name} in the house",
+                    new(HouseX - 2.6f + .45f * index, 0, Front + 1.6f), isSeat: false);
                 it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
-                it.figHouseStartPosition = Mark("Before the door", door + new Vector3(.45f * (index - 2), 0, -.95f));
-                it.reachPoint = Mark("Beside the car", new(x - .2f, 0, Lawn));
+                it.figHouseStartPosition = Mark("Before the door", door + new Vector3(.4f * (index - 4), 0, -.95f));
+                it.reachPoint = Mark("Beside the car", new(x - .2f, 0, Road - 1));
                 it.carGetOffPoint = Mark("Where one gets down", new(.45f - .35f * index, 0, Lawn - .2f));
                 it.playPath = [.. Enumerable.Range(index, 5).Select(i => Spot(i % 5))];
             });
@@ -195,11 +202,18 @@ sealed class DayScene : SubScene
 
     void Pets()
     {
-        home.dog = Pet("dog", new(-2.15f, 0, -1.2f), 200, 0);
-        home.cat = Pet("cat", new(-.35f, 0, -1.3f), 165, 1);
-        home.catNightPath = [Mark("Cat's way", new(1.6f, 0, -1.7f)), Mark("Cat's way", new(-2, 0, .6f)), Mark("Cat's way", new(.4f, 0, .4f))];
-        home.dogPBPoints = [Mark("Before the door", door + new Vector3(0, 0, -.5f)), Mark("Beside the clock", new(-2.3f, 0, -2)), Mark("By the car", new(.3f, 0, -1.1f)), Mark("On the lawn", new(-3.2f, 0, .9f))];
-        home.dogMagic = Burst(Spray.Stars, default, home.Transform, seconds: .5f);
+        var pets = home.pets = Add<Pets_ADAY>();
+        pets.alarm = home.alarm;
+        pets.dog = Pet("dog", new(-2.15f, 0, -1.2f), 200, 0);
+        pets.cat = Pet("cat", new(-.35f, 0, -1.3f), 165, 1);
+        pets.catNightPath =
+            [Mark("Cat's way", new(1.6f, 0, -1.7f)), Mark("Cat's way", new(-2, 0, .6f)), Mark("Cat's way", new(.4f, 0, .4f))];
+        pets.dogPBPoints =
+        [
+            Mark("Before the door", door + new Vector3(0, 0, -.5f)), Mark("Beside the clock", new(-2.3f, 0, -2)),
+            Mark("By the car", new(.3f, 0, -1.1f)), Mark("On the lawn", new(-3.2f, 0, .9f)),
+        ];
+        pets.dogMagic = Burst(Spray.Stars, default, home.Transform, seconds: .5f);
 
         Animal_ADAY Pet(string species, Vector3 at, float yaw, int index)
         {
@@ -208,7 +222,8 @@ sealed class DayScene : SubScene
                 it.door = home.door;
                 it.xBoundry = reach;
                 it.initialPosition = Mark($"Place of the {species}", at, yaw);
-                it.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, Front + 1.7f), isSeat: false);
+                it.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, Front + 1.7f),
+                    isSeat: false);
                 it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
                 it.figHouseStartPosition = Mark("Before the door", door + new Vector3(0, 0, -.95f));
                 it.runPath = [Spot(0), Spot(1), Spot(2), Spot(4)];

@@ -14,7 +14,8 @@ static class DayToys
     public static readonly Model House = Model.Of(static b =>
     {
         b.In(wall.Shine(.15f)).Cutout(b.Closed(.1f, new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)), .4f, .06f,
-            [Shapes.Box(b, DoorWide, DoorHigh, .3f, .02f).At(DoorX, 0), .. Windows.Select(hole => Shapes.Box(b, hole.Wide, hole.High, .2f).At(hole.X, hole.Sill))]);
+            [Shapes.Box(b, DoorWide, DoorHigh, .3f, .02f).At(DoorX, 0),
+                .. Windows.Select(hole => Shapes.Box(b, hole.Wide, hole.High, .2f).At(hole.X, hole.Sill))]);
         b.In(trim.Shine(.35f));
         foreach (var (x, sill, wide, high) in Windows)
         {

@@ -3,8 +3,8 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// A day of the family. The clock moves it on: in the morning they get into the car, at noon the pets have the garden, in the evening all come
-/// home, and at night the stars are out.
+/// A day of the family. The clock moves it on: in the morning they get into the car, at noon the pets have the garden, in the evening all
+/// come home, and at night the stars are out.
 /// </summary>
 public sealed class SceneController_ADAY : AbstractSceneController<SceneController_ADAY>
 {
@@ -14,8 +14,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     static readonly string[] loops =
     [
-        SFX.hh_ambience_ditl_morning_loop, SFX.hh_ambience_ditl_day_loop, SFX.hh_ambience_ditl_evening_loop, SFX.hh_ambience_ditl_night_loop,
-        SFX.hh_dayinthelife_morning_loop, SFX.hh_dayinthelife_day_loop, SFX.hh_dayinthelife_evening_loop, SFX.hh_twinkle_twinkle_fromhouse_loop,
+    SFX.hh_ambience_ditl_morning_loop, SFX.hh_ambience_ditl_day_loop, SFX.hh_ambience_ditl_evening_loop,
+            SFX.hh_ambience_ditl_night_loop,
+        SFX.hh_dayinthelife_morning_loop, SFX.hh_dayinthelife_day_loop, SFX.hh_dayinthelife_evening_loop,
+        SFX.hh_twinkle_twinkle_fromhouse_loop,
         SFX.hh_keyboard_typing_fromhouse_loop, SFX.hh_night_snoring_sequence, SFX.hh_evening_dinner_loop, SFX.hh_car_electric_charging_loop,
     ];
 
@@ -23,7 +25,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public CarPathFollower_ADAY car = null!;
     public PassageDoor door = null!;
     public Tottle_ADAY[] parents = [], kids = [];
-    public Animal_ADAY dog = null!, cat = null!;
+    public Pets_ADAY pets = null!;
     public Stage stage = null!;
 
     /// <summary>What shines in the windows, the sun, and what comes out at night.</summary>
@@ -41,24 +43,16 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public AttachPoint carMugAttachPoint = null!;
     public ParticleSystem solarPanelChargingVFX = null!;
 
-    /// <summary>Where whoever stays at home works, and where the cat strolls at night.</summary>
+    /// <summary>Where whoever stays at home works.</summary>
     public Transform wfhParentAfternoonPosition = null!;
-
-    public Transform[] catNightPath = [];
-
-    /// <summary>From behind which things the dog pops up.</summary>
-    public Transform[] dogPBPoints = [];
-
-    public ParticleSystem dogMagic = null!;
 
     /// <summary>Shown on the cloud while time flies.</summary>
     public SceneObject transitionClock = null!;
 
     public Transform[] transitionHands = [];
 
-    Routine? day, sendOff, cover, following;
+    Routine? day, sendOff, cover;
     bool isFirstTap = true;
-    int peek;
 
     /// <summary>They take turns.</summary>
     public Tottle_ADAY WfhParent => parents[0];
@@ -67,14 +61,16 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public bool AreLightsOn => backLights[0].IsActive;
 
-    public bool IsEverybodyInside => Array.TrueForAll(Family, static one => one.IsInside) && dog.IsInside && cat.IsInside;
+    public bool IsEverybodyInside => Array.TrueForAll(Family, static one => one.IsInside)
+        && Array.TrueForAll(pets.Both, static pet => pet.IsInside);
 
     /// <summary>The clock has been tapped, and everybody is where the new time of day begins.</summary>
     public bool HasBegun => cover is not { IsRunning: true };
 
     Tottle_ADAY[] Family => [.. parents, .. kids];
 
-    Animal_ADAY[] Pets => [dog, cat];
+    /// <summary>In the morning all sit in the car.</summary>
+    bool IsReadyToGo => alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true };
 
     public override void HandleTransitionInComplete()
     {
@@ -89,7 +85,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         day?.Stop();
         cover?.Stop();
         foreach (var one in Family) one.Rest();
-        foreach (var pet in Pets) pet.Rest();
+        foreach (var pet in pets.Both) pet.Rest();
         Hush();
     }
 
@@ -100,12 +96,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         {
             DayTime.Morning => Array.Find([.. kids, OfficeParent], static one => one.IsOut && HasTime(one)),
             DayTime.Evening => Array.Find([WfhParent, .. kids, OfficeParent], static one => !one.IsInside && HasTime(one))
-                ?? (RoomTottle?)Array.Find(Pets, static pet => !pet.IsInside && HasTime(pet)),
+                ?? (RoomTottle?)Array.Find(pets.Both, static pet => !pet.IsInside && HasTime(pet)),
             _ => null,
         };
         if (waiting is not null) waiting.WaveAt(null);
-        else if (alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true }) foreach (var kid in kids) kid.WaveAt(null);
-        else alarm.Wobble();
+        else if (!IsReadyToGo) alarm.Wobble();
+        else foreach (var kid in kids) kid.WaveAt(null);
     }
 
     /// <summary>Those who are in the house look out of the window.</summary>
@@ -132,11 +128,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             one.OnTap += _ => HandleFigTap(one);
             one.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
         }
-        foreach (var pet in Pets)
+        foreach (var pet in pets.Both)
         {
             pet.OnTap += _ => HandleCatDogTap(pet);
-            pet.OnDragBegin += (_, _) => HandlePetDragBegin(pet);
-            pet.OnDragEnd += (_, _) => HandlePetDragEnd(pet);
             pet.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
         }
         foreach (var window in windows) window.OnFullyOpen += WaveFromInside;
@@ -148,12 +142,28 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         var next = isFirstTap ? DayTime.Morning : (DayTime)(((int)alarm.CurrentDayTime + 1) % 4);
-        if (!isFirstTap) alarm.animate(next switch { DayTime.Morning => 8, DayTime.Noon => 5, DayTime.Evening => 4, _ => 7 });
-        if (next is DayTime.Morning) Array.Reverse(parents);
+        if (!isFirstTap) alarm.animate(PartOf(next).Hours);
+        if (next is DayTime.Morning) SwapDrivers();
         alarm.CurrentDayTime = next;
         Restart(ref cover, ClockTransitionRoutine(next));
         isFirstTap = false;
     }
+
+    /// <summary>No finger puts whoever stays at home at the wheel, since he could not get out again.</summary>
+    void SwapDrivers()
+    {
+        Array.Reverse(parents);
+        WfhParent.RemoveAttachPoint(WfhParent.carSittingPosition);
+        OfficeParent.AddAttachPoint(OfficeParent.carSittingPosition);
+    }
+
+    PartOfDay PartOf(DayTime time) => time switch
+    {
+        DayTime.Morning => new(8, Moods.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop, MorningRoutine),
+        DayTime.Noon => new(5, Moods.Day, SFX.hh_ambience_ditl_day_loop, SFX.hh_dayinthelife_day_loop, AfternoonRoutine),
+        DayTime.Evening => new(4, Moods.Golden, SFX.hh_ambience_ditl_evening_loop, SFX.hh_dayinthelife_evening_loop, EveningRoutine),
+        _ => new(7, Moods.Night, SFX.hh_ambience_ditl_night_loop, SFX.hh_twinkle_twinkle_fromhouse_loop, NightRoutine),
+    };
 
     /// <summary>A cloud hides how everybody changes places.</summary>
     IEnumerator<Wait> ClockTransitionRoutine(DayTime next)
@@ -177,7 +187,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             transitionClock.IsActive = true;
             Over(Open - Shut, share =>
             {
-                transitionClock.Transform.LocalScale = new(Easing.Back.Out(MathF.Min(4 * share, 1)) * MathF.Min(6 * (1 - share), 1) + .001f);
+                float size = Easing.Back.Out(MathF.Min(4 * share, 1)) * MathF.Min(6 * (1 - share), 1);
+                transitionClock.Transform.LocalScale = new(size + .001f);
                 transitionHands[0].LocalAngles = new(0, 0, -150 * share);
                 transitionHands[1].LocalAngles = new(0, 0, -1080 * share);
             });
@@ -202,12 +213,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Everybody and everything stands where that time of day begins.</summary>
     void Place(DayTime time)
     {
-        stage.Mood = time switch
-        {
-            DayTime.Morning => Moods.Morning, DayTime.Noon => Moods.Day, DayTime.Evening => Moods.Golden, _ => Moods.Night,
-        };
+        stage.Mood = PartOf(time).Mood;
         sun.IsActive = time is DayTime.Noon;
         night.IsActive = time is DayTime.Night;
+        solarPanelChargingVFX.Stop();
         door.CloseDoor(isSilent: true);
         foreach (var window in windows) window.CloseDoor(isSilent: true);
         PutMug(carMugAttachPoint);
@@ -217,8 +226,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (var one in Family) one.HideTottle();
         // They are away with it, or come home in it.
         if (time is DayTime.Noon or DayTime.Evening) foreach (var one in (Tottle_ADAY[])[.. kids, OfficeParent]) one.SitInCar();
-        dog.AppearAt(time is DayTime.Night ? dogPBPoints[peek = 0] : dog.initialPosition, isAsleep: time is DayTime.Morning or DayTime.Noon);
-        cat.AppearAt(cat.initialPosition, isAsleep: time is not DayTime.Evening);
+        pets.Place(time);
         if (time is DayTime.Noon) WfhParent.AppearAt(wfhParentAfternoonPosition);
         if (time is DayTime.Evening) WfhParent.AppearAt(WfhParent.figHouseStartPosition);
     }
@@ -226,15 +234,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     void Hear(DayTime time)
     {
         if (!IsActiveScene) return;
-        var (around, tune) = time switch
-        {
-            DayTime.Morning => (SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop),
-            DayTime.Noon => (SFX.hh_ambience_ditl_day_loop, SFX.hh_dayinthelife_day_loop),
-            DayTime.Evening => (SFX.hh_ambience_ditl_evening_loop, SFX.hh_dayinthelife_evening_loop),
-            _ => (SFX.hh_ambience_ditl_night_loop, SFX.hh_twinkle_twinkle_fromhouse_loop),
-        };
-        Sound.PlayOnce(around);
-        if (BackgroundMusic.IsAllowed) Sound.PlayOnce(tune);
+        var part = PartOf(time);
+        Sound.PlayOnce(part.Around);
+        if (BackgroundMusic.IsAllowed) Sound.PlayOnce(part.Tune);
     }
 
     static void Hush()
@@ -242,23 +244,16 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (string loop in loops) Sound.FadeOut(loop, .3f);
     }
 
-    void Begin(DayTime time) => Restart(ref day, time switch
-    {
-        DayTime.Morning => MorningRoutine(),
-        DayTime.Noon => AfternoonRoutine(),
-        DayTime.Evening => EveningRoutine(),
-        _ => NightRoutine(),
-    });
+    void Begin(DayTime time) => Restart(ref day, PartOf(time).Story());
 
     IEnumerator<Wait> MorningRoutine()
     {
         car.ChargeCar();
         Sound.PlayOnce(SFX.hh_mobbi_rooster);
-        cat.OpenEyes();
-        dog.OpenEyes();
+        foreach (var pet in pets.Both) pet.OpenEyes();
         var driver = OfficeParent;
         PutMug(driver.Object.The(Hold.RightHand).The<PropHoldPoint>());
-        yield return End(driver.Do(errand => ComeToCar(errand, driver)));
+        yield return driver.Do(errand => ComeToCar(errand, driver)).End();
         PutMug(carMugAttachPoint);
         string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
         for (int i = 0; i < kids.Length; i++)
@@ -273,7 +268,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             yield return Wait.Seconds(2.4f);
         }
         var stays = WfhParent;
-        yield return End(stays.Do(stays.ComeOut));
+        yield return stays.Do(stays.ComeOut).End();
     }
 
     IEnumerator<Wait> ComeToCar(Errand errand, Tottle_ADAY driver)
@@ -289,26 +284,14 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         yield return Wait.For(kid.ComeOut(errand));
         if (kid == kids[2])
         {
-            yield return errand.Seek(cat.Transform, 1);
+            yield return errand.Seek(pets.cat.Transform, 1);
             yield return Wait.Seconds(2);
             yield return errand.Seek(flower, 1);
             Sound.PlayOnce(VO.hh_tottle_sniffing, kid.Transform);
             yield break;
         }
-        if (kid == kids[1] && !dog.IsDragging) dog.Do(run => dog.RunAlong(run, 0));
+        if (kid == kids[1] && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunAlong(run, 0));
         yield return Wait.For(kid.RunAbout(errand));
-    }
-
-    /// <summary>First it teases the other; then both run until they are tired.</summary>
-    static IEnumerator<Wait> Tease(Errand errand, Animal_ADAY pet, Animal_ADAY other)
-    {
-        pet.OpenEyes();
-        yield return errand.Seek(other.Transform, 1.2f);
-        other.OpenEyes();
-        other.Freak();
-        yield return errand.Gesture(pet.Laugh);
-        if (!other.IsDragging) other.Do(run => other.Chase(run, 1));
-        yield return Wait.For(pet.Chase(errand, 0));
     }
 
     void PutMug(AttachPoint place)
@@ -325,7 +308,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         car.FollowExitPath(() => { });
         yield return Wait.Seconds(2);
         // Who has not come out yet waves from the window.
-        if (WfhParent.IsOut) yield return End(WfhParent.Do(WfhParent.GoHome));
+        if (WfhParent.IsOut) yield return WfhParent.Do(WfhParent.GoHome).End();
         door.CloseDoor();
     }
 
@@ -338,7 +321,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> EveningRoutine()
     {
-        solarPanelChargingVFX.Stop();
         bool isHome = false;
         car.FollowEntryPath(() => isHome = true);
         yield return Wait.Until(() => isHome);
@@ -359,18 +341,15 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         Sound.PlayOnce(SFX.hh_car_electric_beep, car.Transform);
         if (car.IsDriving) return;
         // Whoever drums on the car does not hold it up.
-        if (alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true } && sendOff is not { IsRunning: true })
+        if (IsReadyToGo && sendOff is not { IsRunning: true })
         {
             Restart(ref day, SendOffCarRoutine());
             sendOff = day;
         }
-        if (alarm.CurrentDayTime is not DayTime.Evening || car.seats.Find(static seat => seat.Attached is not null)?.Attached is not Tottle_ADAY next) return;
+        if (alarm.CurrentDayTime is not DayTime.Evening) return;
+        if (car.seats.Find(static seat => seat.Attached is not null)?.Attached is not Tottle_ADAY next) return;
         next.Do(next.GetOff);
-        for (int i = 0; i < Pets.Length; i++)
-        {
-            var (pet, delay) = (Pets[i], 1f + i);
-            if (pet is { IsInside: false, IsBusy: false, IsDragging: false } && kids.Contains(next)) pet.Do(errand => pet.RunAlong(errand, delay));
-        }
+        if (kids.Contains(next)) pets.RunAlong();
     }
 
     void HandleFigTap(Tottle_ADAY one)
@@ -401,7 +380,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     void HandleFigAttachedToCar()
     {
-        if (alarm.CurrentDayTime is DayTime.Morning && Array.TrueForAll(kids, static kid => kid.IsInCar) && OfficeParent.IsOut) OfficeParent.WaveAt(null);
+        if (alarm.CurrentDayTime is not DayTime.Morning || !OfficeParent.IsOut) return;
+        if (Array.TrueForAll(kids, static kid => kid.IsInCar)) OfficeParent.WaveAt(null);
     }
 
     void HandleFigHidden()
@@ -414,56 +394,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     void HandleCatDogTap(Animal_ADAY pet)
     {
-        var other = OtherThan(pet);
-        switch (alarm.CurrentDayTime)
-        {
-            case DayTime.Noon:
-                pet.Do(errand => Tease(errand, pet, other));
-                break;
-            case DayTime.Evening:
-                pet.Do(pet.GoHome);
-                GoInWithOthers();
-                break;
-            case DayTime.Night when pet == cat:
-                cat.OpenEyes();
-                cat.Do(errand => cat.Stroll(errand, catNightPath));
-                break;
-            case DayTime.Night: PopUp(); break;
-            default: pet.OpenEyes(); break;
-        }
-    }
-
-    Animal_ADAY OtherThan(Animal_ADAY pet) => pet == cat ? dog : cat;
-
-    /// <summary>At noon it is not let out of sight.</summary>
-    void HandlePetDragBegin(Animal_ADAY pet)
-    {
-        pet.OpenEyes();
-        if (alarm.CurrentDayTime is not DayTime.Noon) return;
-        var other = OtherThan(pet);
-        After(ref following, 1, () =>
-        {
-            if (!other.IsDragging) other.Do(errand => other.Follow(errand, pet));
-        });
-    }
-
-    void HandlePetDragEnd(Animal_ADAY pet)
-    {
-        following?.Stop();
-        if (alarm.CurrentDayTime is not DayTime.Noon) return;
-        foreach (var one in Pets)
-            if (!one.IsDragging) one.WhenIdle(() => one.Do(errand => one.GoBack(errand, sleeps: true)));
-    }
-
-    /// <summary>The dog is gone, and looks out from behind something else.</summary>
-    void PopUp()
-    {
-        peek = (peek + 1) % dogPBPoints.Length;
-        dog.AppearAt(dogPBPoints[peek], isAsleep: false);
-        dogMagic.Transform.Position = dogPBPoints[peek].Position.Add(y: .8f);
-        dogMagic.Play();
-        Sound.PlayOnce(SFX.default_starAppear, dog.Transform);
-        dog.Laugh();
+        pets.React(pet);
+        if (alarm.CurrentDayTime is DayTime.Evening) GoInWithOthers();
     }
 
     void LightsOn() => Light(true, SFX.hh_night_light_on);
@@ -479,5 +411,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     static bool HasTime(RoomTottle one) => one is { IsIdle: true, IsBusy: false };
 
-    static Wait End(Errand errand) => Wait.Until(() => !errand.IsRunning);
+    /// <summary>What sets one time of day apart from the others.</summary>
+    /// <param name="Hours">Since the one before.</param>
+    readonly record struct PartOfDay(int Hours, Mood Mood, string Around, string Tune, Func<IEnumerator<Wait>> Story);
 }

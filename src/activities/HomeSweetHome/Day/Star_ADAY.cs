@@ -22,11 +22,15 @@ public sealed class Star_ADAY : AbstractTappable
     IEnumerator<Wait> Shine()
     {
         var size = Transform.LocalScale;
-        yield return Over(Fading, share =>
+        try
         {
-            look.Opacity = Blend.Between(Faint, 1, share);
-            Transform.LocalScale = size * (1 + .5f * MathF.Sin(MathF.PI * share));
-        });
+            yield return Over(Fading, share =>
+            {
+                look.Opacity = Blend.Between(Faint, 1, share);
+                Transform.LocalScale = size * (1 + .5f * MathF.Sin(MathF.PI * share));
+            });
+        }
+        finally { Transform.LocalScale = size; }
         yield return Wait.Seconds(Shining);
         yield return Over(Fading, share => look.Opacity = Blend.Between(1, Faint, share));
     }

@@ -53,11 +53,11 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
 
     void Chase()
     {
-        var woken = Watch(() => home.cat.IsBusy && home.dog.IsBusy);
-        Until("the pets run", woken, () => Tap(AnyOf(home.cat, home.dog)));
+        var woken = Watch(() => home.pets.cat.IsBusy && home.pets.dog.IsBusy);
+        Until("the pets run", woken, () => Tap(AnyOf(home.pets.cat, home.pets.dog)));
         Wait(2.5f);
         Show("Catch me!");
-        Reward("both sleep again", () => home.cat.IsAsleep && home.dog.IsAsleep, atMost: 60);
+        Reward("both sleep again", () => home.pets.cat.IsAsleep && home.pets.dog.IsAsleep, atMost: 60);
     }
 
     void ComeHome()
@@ -67,7 +67,7 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
         {
             if (home.car.seats.Exists(static seat => seat.Attached is not null)) Tap(home.car);
             else if (home.kids.Concat(home.parents).FirstOrDefault(one => Waits(one)) is { } one) Tap(one);
-            else if (new[] { home.dog, home.cat }.FirstOrDefault(pet => !pet.IsInside && pet.IsTappable && CanTouch(pet)) is { } pet) Tap(pet);
+            else if (new[] { home.pets.dog, home.pets.cat }.FirstOrDefault(pet => !pet.IsInside && pet.IsTappable && CanTouch(pet)) is { } pet) Tap(pet);
             Wait(1);
             if (home.kids.Count(static kid => kid.IsOut) == 2) Show("Home again");
         });
@@ -77,8 +77,8 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
     void Peek()
     {
         WaitUntil("the lights are out", () => !home.AreLightsOn);
-        var place = home.dog.Transform.Position;
-        Until("the dog is elsewhere", () => Vector3.Distance(home.dog.Transform.Position, place) > .5f, () => Tap(home.dog));
+        var place = home.pets.dog.Transform.Position;
+        Until("the dog is elsewhere", () => Vector3.Distance(home.pets.dog.Transform.Position, place) > .5f, () => Tap(home.pets.dog));
         Wait(.3f);
         Show("Peek-a-boo!");
         Tap(AnyOf(All<Star_ADAY>().FindAll(star => CanTouch(star))));
