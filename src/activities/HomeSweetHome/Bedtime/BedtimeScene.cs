@@ -34,9 +34,11 @@ sealed class BedtimeScene : SubScene
 
     void Rooms()
     {
-        Wall("Nursery", Between - 16, Pattern.Stars(violet, violet.Mix(Palette.Honey, .35f)), Pattern.Boards(new(0x8470C4)) with { IsTurned = true },
+        Wall("Nursery", Between - 16, Pattern.Stars(violet, violet.Mix(Palette.Honey, .35f)),
+            Pattern.Boards(new(0x8470C4)) with { IsTurned = true },
             new WallWindow(25.1f, 4, 3.6f, 4.3f) { Curtains = Palette.Blossom, IsArched = true });
-        Wall("Parlour", Between + 16, Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f)), Pattern.Boards(new(0xC98250)) with { IsTurned = true });
+        Wall("Parlour", Between + 16, Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f)),
+            Pattern.Boards(new(0xC98250)) with { IsTurned = true });
         Add(new Flooring(Pattern.Boards(new(0xB98D6A))) { Back = 2 * Back });
         Add(Skyline.Trees(), new(0, 0, Back + 5));
         Add(Toy.Moon(), new(-2.2f, 4, Back + 3), scale: .5f);
@@ -50,11 +52,12 @@ sealed class BedtimeScene : SubScene
     {
         const float Size = .68f;
         Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(-1.6f, .01f, -.9f), scale: 1.5f).Untouchable();
-        (home.kid1, home.bed1Jump) = Child(Family.InPyjamas(Family.Daughter), new(-3.25f, 0, 1.25f), 14, Palette.Poppy, "Sister");
-        (home.kid2, home.bed2Jump) = Child(Family.InPyjamas(Family.Son), new(.1f, 0, 1.25f), 166, Palette.Lagoon, "Brother");
+        home.kid1 = Child(Family.InPyjamas(Family.Daughter), new(-3.25f, 0, 1.25f), 14, Palette.Poppy, "Sister");
+        home.kid2 = Child(Family.InPyjamas(Family.Son), new(.1f, 0, 1.25f), 166, Palette.Lagoon, "Brother");
 
         var table = Add(Toy.BedsideTable(), new(-1.58f, 0, 2.1f), scale: 1.15f);
-        var star = Add(BedtimeToys.StarLamp, new(-1.58f, .92f, 1.95f), name: "Night light").Touchable(new Vector3(2.2f, 2.4f, 1), new(0, 1.1f, 0)).Object;
+        var star = Add(BedtimeToys.StarLamp, new(-1.58f, .92f, 1.95f), name: "Night light")
+            .Touchable(new Vector3(2.2f, 2.4f, 1), new(0, 1.1f, 0)).Object;
         home.starlight = star.With<Starlight>(static light => light.returnToOrigin = false);
         star.With<MobbiTouchInput>().isDraggable = false;
         var shine = home.starlight.vfx = star.Child("Light", new(0, 1.3f, -.6f));
@@ -65,7 +68,11 @@ sealed class BedtimeScene : SubScene
             glow.Reach = 11;
         });
         // They lie on the wall itself, and so keep their shape.
-        home.starlight.stars = [.. new (float X, float Y, float Size)[] { (-4.3f, 4.1f, .9f), (-3.6f, 2.5f, .6f), (-3, 4.9f, .55f), (.3f, 2.4f, .65f), (.9f, 4.2f, .95f), (1.35f, 3, .5f), (-4.9f, 3.2f, .5f) }.Select(spot =>
+        (float X, float Y, float Size)[] spots =
+        [
+            (-4.3f, 4.1f, .9f), (-3.6f, 2.5f, .6f), (-3, 4.9f, .55f), (.3f, 2.4f, .65f), (.9f, 4.2f, .95f), (1.35f, 3, .5f), (-4.9f, 3.2f, .5f),
+        ];
+        home.starlight.stars = [.. spots.Select(spot =>
         {
             var thing = Add("Star of light", parent: shine.Transform);
             thing.Transform.Position = new(spot.X, spot.Y, Back - .1f);
@@ -75,12 +82,13 @@ sealed class BedtimeScene : SubScene
             return thing.Transform;
         })];
 
-        Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f).Answers("sfx_boing_small");
+        Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f)
+            .Answers("sfx_boing_small");
         home.couch = Seat<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
         home.couchJump = Mark("Before the reading seat", new(-1.58f, 0, -.35f));
         home.lullaby = Mark("Where he sings", new(1.35f, 0, .1f));
 
-        (Child_GBTB, Transform) Child(Look look, Vector3 at, float yaw, Colour quilt, string name)
+        Child_GBTB Child(Look look, Vector3 at, float yaw, Colour quilt, string name)
         {
             var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), at, yaw, Size);
             bed.Answers("sfx_boing_small");
@@ -89,6 +97,8 @@ sealed class BedtimeScene : SubScene
             var kid = Figure<Child_GBTB>(look, pillow, facing, set: kid =>
             {
                 kid.bed = Seat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
+                kid.bedside = Mark($"Before the bed of the {name.ToLower()}", at with { Z = -.6f });
+                kid.snores = Burst(Snoring.Letters, pillow.Add(y: .6f), home.Transform, .5f);
                 kid.zDraggingPlane = Aisle;
                 kid.xBoundry = reach;
                 kid.mattress = Size * 1.14f;
@@ -97,8 +107,7 @@ sealed class BedtimeScene : SubScene
             kid.Object.Airy();
             kid.The<Animator>().Controller = FigureMoves.InBed;
             kid.Object.Mingle<FigureCollisionHandler>(floor ??= WalkFloor(new(-1.5f, 0, Aisle + .2f), 5, .5f));
-            home.snores = [.. home.snores, Burst(Snoring.Letters, pillow.Add(y: .6f), home.Transform, .5f)];
-            return (kid, Mark($"Before the bed of the {name.ToLower()}", at with { Z = -.6f }));
+            return kid;
         }
     }
 
@@ -106,9 +115,9 @@ sealed class BedtimeScene : SubScene
 
     void Parlour()
     {
-        (home.dad, home.stool1, home.stool1Jump) = Parent(Family.Dad, 2.75f, 150, Palette.Poppy);
-        (home.mom, home.stool2, home.stool2Jump) = Parent(Family.Mom, 4.15f, 210, Palette.Poppy);
-        home.dadGuitarPoint = home.dad.Object.The(Hold.BothHands).The<PropHoldPoint>();
+        home.dad = Parent(Family.Dad, 2.75f, 150, Palette.Poppy);
+        home.mom = Parent(Family.Mom, 4.15f, 210, Palette.Poppy);
+        home.dadGuitarPoint = home.dad.Object.WithGuitarGrip();
         home.momBookPoint = home.mom.Object.The(Hold.BothHands).The<PropHoldPoint>();
         home.loveHearts = Burst(Spray.Hearts, new(3.45f, 1.9f, 1), home.Transform, 1.1f);
 
@@ -125,13 +134,15 @@ sealed class BedtimeScene : SubScene
         Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), scale: .8f, parent: book.Transform).Untouchable();
         home.book = Holdable(book.Touchable(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0)).Object, "sfx_page_turn");
 
-        (Adult_GBTB, AttachPoint, AttachPoint) Parent(Look look, float x, float yaw, Colour seat)
+        Adult_GBTB Parent(Look look, float x, float yaw, Colour seat)
         {
             Add(Toy.Stool(seat), new(x, 0, 1));
             var parent = Figure<Adult_GBTB>(look, new(x, 0, 1), yaw);
             parent.With<MobbiTouchInput>().isDraggable = false;
             parent.Object.Airy();
-            return (parent, Seat<AttachPoint>("Stool", new(x, .42f, 1), yaw), Seat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false));
+            parent.stool = Seat<AttachPoint>("Stool", new(x, .42f, 1), yaw);
+            parent.besideStool = Seat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false);
+            return parent;
         }
 
         static BaseProp Holdable(SceneObject thing, string sound)

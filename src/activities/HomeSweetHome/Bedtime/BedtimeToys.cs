@@ -18,10 +18,12 @@ static class BedtimeToys
         Model = Model.Of(static b =>
         {
             b.In(Palette.Milk.Mix(Palette.Sky, .15f).Shine(.3f));
-            foreach (var (x, size) in new[] { (-.55f, .3f), (0, .42f), (.55f, .3f) }) b.Ball(new(x, size * .7f, 0), new Vector3(size * 1.2f, size, size), 6);
+            foreach (var (x, size) in new[] { (-.55f, .3f), (0, .42f), (.55f, .3f) })
+                b.Ball(new(x, size * .7f, 0), new Vector3(size * 1.2f, size, size), 6);
             b.In(new Colour(0xFFD75E).Bright());
             using (b.At(0, 1.55f, 0)) b.Cutout(Shapes.Star(b, 1.05f), .5f, .2f);
-            b.In(Palette.Cocoa).Both(.26f, x => b.Tube(.035f, 6, new(x - .11f, 1.62f, -.28f), new(x, 1.55f, -.3f), new(x + .11f, 1.62f, -.28f)));
+            b.In(Palette.Cocoa).Both(.26f, x =>
+                b.Tube(.035f, 6, new(x - .11f, 1.62f, -.28f), new(x, 1.55f, -.3f), new(x + .11f, 1.62f, -.28f)));
             b.Smile(new(0, 1.42f, -.29f), .13f, .035f);
             b.In(Palette.Blossom.Bright()).Both(.44f, x => b.Ball(new(x, 1.42f, -.25f), new Vector3(.1f, .07f, .03f), 4));
         }),

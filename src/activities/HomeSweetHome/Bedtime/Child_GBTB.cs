@@ -5,8 +5,13 @@ public sealed class Child_GBTB : Tottle_HH
 {
     const float MissChance = .3f, FollowThrough = 1;
 
-    /// <summary>Where it sleeps.</summary>
+    /// <summary>Where it sleeps, and from where it jumps into bed.</summary>
     public AttachPoint bed = null!;
+
+    public Transform bedside = null!;
+
+    /// <summary>The letters above it while it sleeps.</summary>
+    public ParticleSystem snores = null!;
 
     /// <summary>How high the quilt is.</summary>
     public float mattress;
@@ -22,7 +27,8 @@ public sealed class Child_GBTB : Tottle_HH
 
     public bool IsAsleep => CurrentState is SleepingState or FallingAsleepState;
 
-    public override bool IsAvailableToHoldProp => !IsAsleep;
+    /// <summary>Also when it sleeps: it hugs the bear.</summary>
+    public override bool IsAvailableToHoldProp => true;
 
     public FunBall? Toy => HeldProps.OfType<FunBall>().FirstOrDefault();
 

@@ -1,6 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The beach ball and the teddy bear: thrown from child to child, they bounce, and they roll along the floor under a finger.</summary>
+/// <summary>
+/// The beach ball and the teddy bear: thrown from child to child, they bounce, and they roll along the floor under a finger.
+/// </summary>
 public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITriggerStay
 {
     const float ThrowAngle = 60, RollingTurn = 250, MostSpin = 1146, Comeback = 1.5f, AtOnce = .5f;
@@ -131,7 +133,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         if (lostFor > Comeback) ComeIn();
     }
 
-    static Vector3 AnySpin => new(Chance.Between(-MostSpin, MostSpin), Chance.Between(-MostSpin, MostSpin), Chance.Between(-MostSpin, MostSpin));
+    static Vector3 AnySpin =>
+        new(Chance.Between(-MostSpin, MostSpin), Chance.Between(-MostSpin, MostSpin), Chance.Between(-MostSpin, MostSpin));
 
     void Set(BallState state, Vector3 velocity = default, Vector3 spin = default)
     {

@@ -13,15 +13,6 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public Adult_GBTB mom = null!, dad = null!;
     public Child_GBTB kid1 = null!, kid2 = null!;
 
-    /// <summary>Where one jumps into bed.</summary>
-    public Transform bed1Jump = null!, bed2Jump = null!;
-
-    /// <summary>His and hers.</summary>
-    public AttachPoint stool1 = null!, stool2 = null!;
-
-    /// <summary>On the floor before the stools.</summary>
-    public AttachPoint stool1Jump = null!, stool2Jump = null!;
-
     /// <summary>Where she reads, and the floor before it.</summary>
     public AttachPoint couch = null!;
 
@@ -43,9 +34,6 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Whatever is farther to the right is noticed.</summary>
     public Transform hotZoneBorder = null!;
 
-    /// <summary>Letters above each sleeper.</summary>
-    public ParticleSystem[] snores = [];
-
     Routine? night;
 
     /// <summary>The children are up, and can be found out.</summary>
@@ -55,6 +43,8 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public bool IsStoryTime => book.AttachPoint == momBookPoint;
 
     Child_GBTB[] Kids => [kid1, kid2];
+
+    Adult_GBTB[] Parents => [dad, mom];
 
     FunBall[] Toys => [ball, bear];
 
@@ -69,7 +59,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         night?.Stop();
         foreach (var kid in Kids) kid.Rest();
-        foreach (var parent in new[] { mom, dad }) parent.Rest();
+        foreach (var parent in Parents) parent.Rest();
         EndMusic();
     }
 
@@ -93,10 +83,10 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
             PutKidToSleep(kid);
         }
         EndMusic();
-        foreach (var (parent, stool) in new[] { (dad, stool1), (mom, stool2) })
+        foreach (var parent in Parents)
         {
             parent.Rest();
-            parent.AttachToPoint(stool);
+            parent.AttachToPoint(parent.stool);
             parent.TrySetState(new IdleState());
         }
         ParentsFallInLove();
@@ -147,7 +137,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     void GetUp(Child_GBTB kid)
     {
         Sound.PlayOnce(VO.character_gasp, Transform);
-        SnoresOf(kid).Stop();
+        kid.snores.Stop();
         kid.StandUp();
         kid.SetTemporaryObjectOfInterest(ball.Transform, Curiosity, true);
     }
@@ -158,10 +148,8 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         yield return Wait.Seconds(Chance.Between(1, 2f));
         kid.TrySetState(new FallingAsleepState(new SoundSleep()));
-        SnoresOf(kid).Play();
+        kid.snores.Play();
     }
-
-    ParticleSystem SnoresOf(Child_GBTB kid) => snores[kid == kid1 ? 0 : 1];
 
     void ParentsFallInLove()
     {
@@ -184,7 +172,8 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Guitar and book go back to where they belong, and with them their sounds.</summary>
     void EndMusic()
     {
-        foreach (string sound in new[] { SFX.hh_gbtb_romantic_tune_loop, SFX.hh_gbtb_instrumental_loop, VO.hh_parent_story_loop }) Sound.FadeOut(sound, .3f);
+        string[] music = [SFX.hh_gbtb_romantic_tune_loop, SFX.hh_gbtb_instrumental_loop, VO.hh_parent_story_loop];
+        foreach (string sound in music) Sound.FadeOut(sound, .3f);
         guitar.Release();
         book.Release();
     }
@@ -261,16 +250,15 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         starlight.Off();
         EndMusic();
         Sound.PlayOnce(VO.character_gasp, Transform);
-        mom.Alarmed(stool2Jump, kid1.HeadTransform);
-        dad.Alarmed(stool1Jump, kid2.HeadTransform);
-        PutKidBackToBed(kid1, bed1Jump);
-        PutKidBackToBed(kid2, bed2Jump);
+        mom.Alarmed(mom.besideStool, kid1.HeadTransform);
+        dad.Alarmed(dad.besideStool, kid2.HeadTransform);
+        foreach (var kid in Kids) PutKidBackToBed(kid);
         yield return Wait.Seconds(4);
         yield return Wait.For(TuckKidsBackIn());
         yield return Wait.For(KidsWakeUp());
     }
 
-    void PutKidBackToBed(Child_GBTB kid, Transform jump)
+    void PutKidBackToBed(Child_GBTB kid)
     {
         if (kid.IsInBed)
         {
@@ -283,15 +271,15 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayOnce(VO.character_laugh, Transform);
         kid.DropBall();
         kid.StopFleeing();
-        kid.Do(errand => RunBackToBed(errand, kid, jump));
+        kid.Do(errand => RunBackToBed(errand, kid));
     }
 
-    static IEnumerator<Wait> RunBackToBed(Errand errand, Child_GBTB kid, Transform jump)
+    static IEnumerator<Wait> RunBackToBed(Errand errand, Child_GBTB kid)
     {
         try
         {
             yield return errand.Gesture(() => kid.Wander(3, doRun: true));
-            yield return errand.Seek(jump, 1, doRun: true);
+            yield return errand.Seek(kid.bedside, 1, doRun: true);
             yield return errand.JumpOnto(kid.bed, .6f);
         }
         finally { kid.PutInBed(); }
@@ -309,8 +297,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         foreach (var kid in Kids) PutKidToSleep(kid);
         yield return Wait.Seconds(6.6f);
         EndMusic();
-        dad.Do(errand => GoBack(errand, dad, lullaby, stool1Jump, stool1));
-        mom.Do(errand => GoBack(errand, mom, couchJump, stool2Jump, stool2));
+        foreach (var parent in Parents) parent.Do(errand => GoBack(errand, parent));
     }
 
     IEnumerator<Wait> SingLullaby(Errand errand)
@@ -329,11 +316,12 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         yield return errand.JumpOnto(couch, Hop);
     }
 
-    IEnumerator<Wait> GoBack(Errand errand, Adult_GBTB parent, Transform floor, AttachPoint before, AttachPoint stool)
+    IEnumerator<Wait> GoBack(Errand errand, Adult_GBTB parent)
     {
-        if (parent.IsAttached) yield return errand.HopTo(() => floor, .3f);
-        yield return errand.Seek(before.Transform, .05f);
-        yield return errand.JumpOnto(stool, Hop);
+        // She gets up from her reading; he has sung on his feet.
+        if (parent.IsAttached) yield return errand.HopTo(() => couchJump, .3f);
+        yield return errand.Seek(parent.besideStool.Transform, .05f);
+        yield return errand.JumpOnto(parent.stool, Hop);
         if (parent == dad) ParentsFallInLove();
     }
 }
