@@ -2,7 +2,9 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A vegetable plot behind a brick wall, fresh after rain: beds of soil to build on, a shelf of bricks, and a big watering can.</summary>
+/// <summary>
+/// A vegetable plot behind a brick wall, fresh after rain: beds of soil to build on, a shelf of bricks, and a big watering can.
+/// </summary>
 sealed class GardenScene : SubScene
 {
     const float Path = -2.1f, Wall = 3.6f, Bed1 = -1.35f;
@@ -45,12 +47,15 @@ sealed class GardenScene : SubScene
 
     void Land()
     {
-        Add(new LandBackdrop(Pattern.Slabs(new(0xD9C3A4)), Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f }) { Back = 12 });
+        Add(new LandBackdrop(Pattern.Slabs(new(0xD9C3A4)),
+            Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f }) { Back = 12 });
         Add(new Walling(Pattern.Bricks(new(0xEBC0A4))) { High = 6.6f, HasSkirting = false }, new(0, 0, Wall));
         Add(Toy.Rainbow(11), new(-.5f, .6f, Wall + 4)).Answers("sfx_default_rainbow_01");
-        Add("Coping", new(0, 3.3f, Wall)).Shows(Model.Of(static b => b.In(new Colour(0xF0D9C0).Shine(.2f)).Block(0, 0, 0, new(64, .4f, 1), .12f))).Transform.Sizing = Sizing.Toy;
+        var coping = Model.Of(static b => b.In(new Colour(0xF0D9C0).Shine(.2f)).Block(0, 0, 0, new(64, .4f, 1), .12f));
+        Add("Coping", new(0, 3.3f, Wall)).Shows(coping).Transform.Sizing = Sizing.Toy;
         foreach (var (x, high) in new[] { (-5.3f, 1.35f), (5.5f, 1.2f) })
-            Add(Toy.Sunflower(), new(x, 0, Wall - .7f), scale: high).WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), Bursts.Leaves).restartVFXTime = 3;
+            Add(Toy.Sunflower(), new(x, 0, Wall - .7f), scale: high)
+                .WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), Bursts.Leaves).restartVFXTime = 3;
         Scatter(Toy.Lavender(), "sfx_leaves_rustle", 1.3f, (-4.1f, Wall - .6f), (-2.9f, Wall - .7f), (4.4f, Wall - .6f));
     }
 
@@ -116,7 +121,7 @@ sealed class GardenScene : SubScene
         var voice = brick.With<NumberCallBlock>();
         voice.aSource = voice.With<SoundSource>();
         voice.numberTextures = numbers;
-        voice.speaksAtOnce = true;
+        voice.speaksAtOnce = voice.speaksOnTouch = true;
         return brick;
     }
 

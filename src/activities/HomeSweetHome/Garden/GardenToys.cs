@@ -19,11 +19,14 @@ static class GardenToys
 
         Carrot = new("Carrot", "..", 4, static (b, size) =>
         {
-            b.In(Palette.Carrot.Shine(.4f)).Turn(22, .1f, new(0, 0), new(.3f, 0), new(size.X / 2 - .04f, 1.15f), new(.55f, 1.5f), new(0, 1.52f));
+            b.In(Palette.Carrot.Shine(.4f)).Turn(22, .1f, new(0, 0), new(.3f, 0), new(size.X / 2 - .04f, 1.15f), new(.55f, 1.5f),
+                new(0, 1.52f));
             b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f));
-            foreach (float y in stackalloc[] { .45f, .8f, 1.15f }) b.Ball(new(y is .8f ? .25f : -.2f, y, -.5f - .12f * y), new Vector3(.16f, .03f, .08f), 3);
+            foreach (float y in stackalloc[] { .45f, .8f, 1.15f })
+                b.Ball(new(y is .8f ? .25f : -.2f, y, -.5f - .12f * y), new Vector3(.16f, .03f, .08f), 3);
             b.In(Palette.Leaf.Shine(.2f));
-            foreach (var (x, high) in new[] { (-.3f, 2.05f), (0, 2.35f), (.3f, 2.1f) }) b.Tube(.12f, 7, new(x * .4f, 1.45f, 0), new(x, 1.8f, 0), new(x * 1.7f, high, -.05f));
+            foreach (var (x, high) in new[] { (-.3f, 2.05f), (0, 2.35f), (.3f, 2.1f) })
+                b.Tube(.12f, 7, new(x * .4f, 1.45f, 0), new(x, 1.8f, 0), new(x * 1.7f, high, -.05f));
         }),
 
         Flower = new("Flower", "..", 4, static (b, size) =>

@@ -54,10 +54,11 @@ public sealed class Bird_ROOM : AbstractTappable
     IEnumerator<Wait> Fly(Transform perch, Action? onComplete)
     {
         var (from, to) = (Transform.Position, perch.Position);
-        animator.SetBool("Flying", true);
+        animator.SetTrigger("Bounce");
+        animator.SetBool("IsFlying", true);
         yield return Face((to - from).With(y: 0));
         yield return Over(flyingDuration, share => Transform.Position = Blend.Between(from, to, Easing.Quadratic.InOut(share)));
-        animator.SetBool("Flying", false);
+        animator.SetBool("IsFlying", false);
         yield return Face(-Vector3.UnitZ);
         onComplete?.Invoke();
     }

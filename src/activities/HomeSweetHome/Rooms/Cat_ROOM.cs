@@ -16,7 +16,8 @@ public sealed class Cat_ROOM : RoomTottle
 
     public void Complain() => React("DoTap2", SFX.hh_cat_correct);
 
-    public override bool CanEnterState(ITottleState? state) => state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
+    public override bool CanEnterState(ITottleState? state) =>
+        state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
     /// <summary>Put onto the bench, it says what it thinks of that.</summary>
     public override void HandleAttachedToPoint(AttachPoint point)

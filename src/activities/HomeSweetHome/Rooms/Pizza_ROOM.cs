@@ -18,29 +18,40 @@ public sealed class Pizza_ROOM : RoomProp
     protected override void HandleTap()
     {
         if (hop is { IsRunning: true } || IsAttached) return;
-        if (attachPoints.OfType<PropHoldPoint>().FirstOrDefault(hand => hand.IsAvailable && hand.CanHoldProp(this)) is { } hand) Restart(ref hop, HopInto(hand));
+        var free = attachPoints.OfType<PropHoldPoint>().FirstOrDefault(hand => hand.IsAvailable && hand.CanHoldProp(this));
+        if (free is not null) Restart(ref hop, HopInto(free));
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (this.Get<Food>() is { IsConsumed: true } && kitchen.IsRunning) kitchen.After(2, () => Respawn(kitchen, this));
+        if (this.Get<Food>() is { IsConsumed: true } && kitchen.IsRunning) kitchen.Run(Respawn(kitchen, this));
     }
 
     IEnumerator<Wait> HopInto(PropHoldPoint hand)
     {
         var from = Transform.Position;
-        yield return Over(HopTime, share => Transform.Position = Timing.Throw(from, hand.Transform.Position, 1, share), asLongAs: () => !IsDragging);
+        yield return Over(HopTime, share => Transform.Position = Timing.Throw(from, hand.Transform.Position, 1, share),
+            asLongAs: () => !IsDragging);
         if (!IsDragging) AttachToPoint(hand);
         if (!IsAttached && !IsDragging) ReturnToOriginalPosition();
     }
 
-    static void Respawn(CameraIntrestPoint_ROOM kitchen, Pizza_ROOM eaten)
+    // Sparks and a harp announce it.
+    static IEnumerator<Wait> Respawn(CameraIntrestPoint_ROOM kitchen, Pizza_ROOM eaten)
     {
+        yield return Wait.Seconds(1);
+        eaten.appearing.Play();
+        Hear(SFX.default_harp_gliss_short, eaten.appearing.Transform);
+        yield return Wait.Seconds(1);
         var next = eaten.template.Object.Copy(isActive: true).The<Pizza_ROOM>();
         next.template = eaten.template;
-        eaten.appearing.Play();
-        if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(kitchen)) Sound.PlayOnce(SFX.default_item_appear_01, next.Transform);
+        Hear(SFX.default_item_appear_01, next.Transform);
         kitchen.Swap(eaten, next);
+
+        void Hear(string sound, Transform at)
+        {
+            if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(kitchen)) Sound.PlayOnce(sound, at);
+        }
     }
 }

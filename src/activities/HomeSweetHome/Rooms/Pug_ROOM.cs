@@ -24,12 +24,14 @@ public sealed class Pug_ROOM : RoomTottle
         if (IsAsleep) TrySetState(new IdleState());
     }
 
-    public override bool CanEnterState(ITottleState? state) => state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
+    public override bool CanEnterState(ITottleState? state) =>
+        state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
     protected override void HandleTap()
     {
         // On its way, or only just asleep or up, it does not change its mind.
-        if (IsBusy || resting is { IsRunning: true }) Sound.PlayOnce(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
+        if (IsBusy || resting is { IsRunning: true }) 
+            Sound.PlayOnce(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
         else if (IsAsleep) WakeUp();
         else GoToSleepOnCouch();
     }

@@ -6,6 +6,8 @@ public sealed class Radio_ROOM : RoomProp
     public ParticleSystem radioNotes = null!;
     public Animator animator = null!;
 
+    double deafUntil;
+
     public bool IsRadioMusicOn { get; private set; }
 
     /// <summary>Only where parents allow music.</summary>
@@ -34,5 +36,11 @@ public sealed class Radio_ROOM : RoomProp
         if (IsRadioMusicOn) ToggleRadioSound();
     }
 
-    protected override void HandleTap() => ToggleRadioSound();
+    // A second tap at once would only take the first one back.
+    protected override void HandleTap()
+    {
+        if (Time.Now < deafUntil) return;
+        deafUntil = Time.Now + 1;
+        ToggleRadioSound();
+    }
 }

@@ -12,9 +12,10 @@ sealed class RoomsScene : SubScene
     static readonly Colour yellow = new(0xFFE08C), aqua = new(0xA6E3DE), pink = new(0xF7B9CC);
 
     static readonly AnimatorController
-        cat = FigureMoves.FourLegged.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled), AnimatorState.On("DoTap2", AnimalClips.Calling)),
+        cat = FigureMoves.FourLegged.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled),
+            AnimatorState.On("DoTap2", AnimalClips.Calling)),
         bird = FigureMoves.FourLegged.With("Bird of the roof", AnimatorState.On("Bounce", AnimalClips.Hop),
-            AnimatorState.On("TapReact", AnimalClips.Calling), AnimatorState.While("Flying", AnimalClips.Flying) with { Blend = .2f });
+            AnimatorState.On("TapReact", AnimalClips.Calling), AnimatorState.While("IsFlying", AnimalClips.Flying) with { Blend = .2f });
 
     SceneController_ROOM house = null!;
     UiRoot canvas = null!;
@@ -69,7 +70,8 @@ sealed class RoomsScene : SubScene
     /// <summary>The back wall of a room. Its windows open to the outside, past the curtains.</summary>
     void Paper(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
     {
-        Add(new Walling(upper) { Wide = 2 * RoomsToys.Half, High = RoomsToys.High - .7f, Lower = lower, LowerHigh = 3, Windows = windows }, new(0, 0, Wall));
+        Add(new Walling(upper) { Wide = 2 * RoomsToys.Half, High = RoomsToys.High - .7f, Lower = lower, LowerHigh = 3, Windows = windows },
+            new(0, 0, Wall));
         Add(new Flooring(ground) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
         foreach (var hole in windows)
         {
@@ -99,7 +101,8 @@ sealed class RoomsScene : SubScene
         one.zDraggingPlane = Aisle;
     }
 
-    T Thing<T>(CameraIntrestPoint_ROOM room, IDesign toy, Vector3 at, float yaw = 0, float scale = 1, Action<T>? set = null) where T : RoomProp, new()
+    T Thing<T>(CameraIntrestPoint_ROOM room, IDesign toy, Vector3 at, float yaw = 0, float scale = 1, Action<T>? set = null)
+        where T : RoomProp, new()
     {
         var thing = Add(toy, at, yaw, scale).With<T>(prop =>
         {
@@ -117,11 +120,15 @@ sealed class RoomsScene : SubScene
     void Kitchen()
     {
         var room = Room("Kitchen", Toy.Person(Family.Dad), RoomsToys.Storey(yellow));
-        Paper(Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)), Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)), Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
+        Paper(Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)), Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)),
+            Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
             new WallWindow(.6f, 3.6f, 3.4f, 4.4f) { Panes = (1, 1), Curtains = Palette.Poppy });
-        Add(Toy.Cooker(Palette.Milk), new(-3.3f, 0, 1.45f), scale: 1.15f).WithEffect<TappableEffect>(SFX.hh_drawer_vegetable, new(0, 2, -.6f), Spray.Smoke);
-        Add(Toy.Fridge(Palette.Lagoon), new(3.4f, 0, 1.5f), scale: 1.1f).WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 2.6f, -1.1f), Bursts.Vegetables);
-        Add(Toy.KitchenCupboard(Palette.Poppy), new(-1.6f, 0, 1.5f)).WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 1.6f, -1.1f), Bursts.Vegetables);
+        Add(Toy.Cooker(Palette.Milk), new(-3.3f, 0, 1.45f), scale: 1.15f)
+            .WithEffect<TappableEffect>(SFX.hh_drawer_vegetable, new(0, 2, -.6f), Spray.Smoke);
+        Add(Toy.Fridge(Palette.Lagoon), new(3.4f, 0, 1.5f), scale: 1.1f)
+            .WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 2.6f, -1.1f), Bursts.Vegetables);
+        Add(Toy.KitchenCupboard(Palette.Poppy), new(-1.6f, 0, 1.5f))
+            .WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 1.6f, -1.1f), Bursts.Vegetables);
         Add(Toy.Table(Palette.Milk, Palette.Carrot), new(-.2f, 0, .45f), scale: 1.1f).Airy();
 
         var mixer = Add(Toy.Mixer(Palette.Lagoon, Palette.Milk), new(-.75f, .77f, .35f), yaw: -62, scale: 1.45f).WithMixer<FoodMixer>();
@@ -163,7 +170,8 @@ sealed class RoomsScene : SubScene
         floor = High;
         using var _ = At(new(0, floor, 0));
         var room = Room("Bathroom", Toy.Person(Family.Son), RoomsToys.Storey(aqua));
-        Paper(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)), Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
+        Paper(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
+            Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
             new WallWindow(-1.2f, 3, 3, 4.8f) { Panes = (1, 1) });
         var mother = Lives<RoomTottle>(room, Family.Mom, 1.9f, 195);
         var kid = Lives<RoomTottle>(room, Family.Son, -.9f, 170);
@@ -210,7 +218,8 @@ sealed class RoomsScene : SubScene
         floor = 2 * High;
         using var _ = At(new(0, floor, 0));
         var room = Room("Bedroom", Toy.Person(Family.Daughter), RoomsToys.Storey(pink));
-        Paper(Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)), Pattern.Boards(new(0xF3A3BC)) with { IsTurned = true }, Pattern.Boards(new(0xE0AE78)),
+        Paper(Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)), Pattern.Boards(new(0xF3A3BC)) with { IsTurned = true },
+            Pattern.Boards(new(0xE0AE78)),
             new WallWindow(-.4f, 3.4f, 3.2f, 4.5f) { Panes = (1, 1), Curtains = Palette.Plum });
         Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).Untouchable();
         Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).Answers("sfx_boing_small");
@@ -235,10 +244,12 @@ sealed class RoomsScene : SubScene
 
         var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, 2), new(3.2f, 0, 1.4f));
         var drawer = chest.WithEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), Spray.Stars);
-        drawer.drawer = chest.Part("Drawer", RoomsToys.Drawer, new(0, 1.32f, -.8f)).Transform;
+        drawer.drawer = chest.Handle(Joint.Boom);
         drawer.maxOpenZ = -1.5f;
-        Add(Toy.Picture(1), new(2.1f, 3, Wall - .1f), scale: 1.2f).WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
-        Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f).WithEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), Bursts.Glitter);
+        Add(Toy.Picture(1), new(2.1f, 3, Wall - .1f), scale: 1.2f)
+            .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
+        Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f)
+            .WithEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), Bursts.Glitter);
         var radio = Thing<Radio_ROOM>(room, Toy.Radio(Palette.Poppy), new(3.2f, 1.42f, 1.3f), scale: 1.15f);
         radio.With<MobbiTouchInput>().isDraggable = false;
         radio.animator = radio.With<Animator>(static animator => animator.Controller = Radios.Moves);
@@ -274,7 +285,8 @@ sealed class RoomsScene : SubScene
         var town = Template(Add(Skyline.Town(new(0xE9C4B4), new(0xD9CDE6)) with { Height = .7f }, new(0, -1.6f, 9)));
         room.Entered += () => town.IsActive = true;
         room.Left += () => town.IsActive = false;
-        foreach (var (x, y) in new[] { (-4.2f, 3.3f), (4.4f, 2.7f) }) Add(Toy.Cloud(), new(x, y, 7), scale: .55f).Answers("sfx_default_cloud_puff");
+        foreach (var (x, y) in new[] { (-4.2f, 3.3f), (4.4f, 2.7f) })
+            Add(Toy.Cloud(), new(x, y, 7), scale: .55f).Answers("sfx_default_cloud_puff");
     }
 
     void Terrace(Bird_ROOM flier)
@@ -283,11 +295,14 @@ sealed class RoomsScene : SubScene
         using var _ = At(new(0, floor, 0));
         var room = Room("Terrace", Toy.Person(Folk.Grandmother), RoomsToys.Parapet);
         room.isOnTheRoof = true;
-        Add(new Flooring(Pattern.Boards(new(0xE7C08C))) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
+        Add(new Flooring(Pattern.Boards(new(0xE7C08C))) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false },
+            new(0, .005f, 0));
         Outlook(room);
         Lives<RoomTottle>(room, Folk.Grandmother, -.2f, 170);
-        Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(-3.3f, 0, .4f), scale: 1.3f).Boxed(new(1.8f, 3, 1), new(0, 1.5f, 0));
-        Add(Toy.Sunflower(), new(3.6f, 0, 1.1f), scale: 1.3f).WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.2f, -.5f), Bursts.Leaves);
+        Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(-3.3f, 0, .4f), scale: 1.3f)
+            .Boxed(new(1.8f, 3, 1), new(0, 1.5f, 0));
+        Add(Toy.Sunflower(), new(3.6f, 0, 1.1f), scale: 1.3f)
+            .WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.2f, -.5f), Bursts.Leaves);
 
         var stake = Add("Tomatoes", new(1.75f, 0, .5f)).Boxed(new(2, 5.4f, 1.2f), new(0, 2.7f, 0));
         stake.Transform.Sizing = Sizing.Toy;
@@ -295,7 +310,8 @@ sealed class RoomsScene : SubScene
         var tomatoes = stake.With<TomatoGrowth_ROOM>();
         tomatoes.With<MobbiTouchInput>().isDraggable = false;
         tomatoes.particles = Burst(Spray.Sparkles, new(0, 2, 0), stake.Transform, seconds: .5f);
-        tomatoes.tomatoes = [.. new[] { 1.7f, 3.05f, 4.4f }.Select((y, i) => Add(Toy.Tomato(), new(i % 2 == 0 ? -.3f : .3f, y, -.4f), scale: 1.9f, parent: stake.Transform).Untouchable())];
+        tomatoes.tomatoes = [.. new[] { 1.7f, 3.05f, 4.4f }.Select((y, i) =>
+            Add(Toy.Tomato(), new(i % 2 == 0 ? -.3f : .3f, y, -.4f), scale: 1.9f, parent: stake.Transform).Untouchable())];
 
         var can = Add(Toy.WateringCan(Palette.Ocean), new(2.9f, 0, Aisle - .2f), scale: 1.35f).WithWater<WateringCan>();
         can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
@@ -326,6 +342,7 @@ sealed class RoomsScene : SubScene
         room.waves = hunter.TapReaction;
         flier.rooftopTransform = Mark("Perch on the chimney", new(2.3f, 3.4f, 1.2f));
         room.Entered += () => flier.GoToRooftop(hunter.SeekBird);
-        Add(Toy.Sun(), new(-3.2f, 3.4f, 3.5f), scale: .9f).WithEffect<TappableEffect>(SFX.default_harp_gliss_short, new(0, 1, -1), Bursts.Glitter);
+        Add(Toy.Sun(), new(-3.2f, 3.4f, 3.5f), scale: .9f)
+            .WithEffect<TappableEffect>(SFX.default_harp_gliss_short, new(0, 1, -1), Bursts.Glitter);
     }
 }

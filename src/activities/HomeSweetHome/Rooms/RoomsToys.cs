@@ -34,14 +34,16 @@ static class RoomsToys
         using (b.At(new Vector3(0, 0, 2.3f), pitch: 18))
         {
             const float Slant = 5.2f, Top = 5.3f;
-            b.In(brick.Mix(Palette.Cocoa, .35f)).Cutout(b.Closed(.2f, new(-Half, 0), new(Half, 0), new(Half - Slant, Top), new(Slant - Half, Top)), .3f, .1f);
+            b.In(brick.Mix(Palette.Cocoa, .35f))
+                .Cutout(b.Closed(.2f, new(-Half, 0), new(Half, 0), new(Half - Slant, Top), new(Slant - Half, Top)), .3f, .1f);
             for (int row = 0; row < 6; row++)
             {
                 b.In((row % 2 == 0 ? brick : brick.Mix(Palette.Milk, .14f)).Shine(.25f));
                 float wide = 2 * (Half - Slant * row * .9f / Top);
                 int count = (int)MathF.Round(wide / 1.35f);
                 for (int i = 0; i < count; i++)
-                    using (b.At(new Vector3((i - (count - 1) / 2f) * wide / count, .5f + row * .9f, -.28f), pitch: -7)) b.Box(new Vector3(wide / count - .06f, 1.12f, .26f), .13f);
+                    using (b.At(new Vector3((i - (count - 1) / 2f) * wide / count, .5f + row * .9f, -.28f), pitch: -7))
+                        b.Box(new Vector3(wide / count - .06f, 1.12f, .26f), .13f);
             }
         }
         b.In(brick.Mix(Palette.Cocoa, .2f)).Block(4.6f, 1, 2.6f, new(1.7f, 5.4f, 1.4f), .12f);
@@ -60,7 +62,8 @@ static class RoomsToys
     /// <summary>A stake in a pot.</summary>
     public static readonly Model Stake = Model.Of(static b =>
     {
-        b.In(GardenToys.Terracotta.Shine(.2f)).Turn(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f), new(0, 1.2f));
+        b.In(GardenToys.Terracotta.Shine(.2f)).Turn(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f),
+            new(0, 1.2f));
         b.In(Palette.Straw).Tube(.09f, 8, new(0, 1, 0), new(0, 5.2f, 0));
         b.In(Palette.Leaf);
         for (int i = 0; i < 7; i++) b.Ball(new(i % 2 == 0 ? -.42f : .42f, 1.5f + i * .55f, .1f), new Vector3(.5f, .16f, .26f), 4);

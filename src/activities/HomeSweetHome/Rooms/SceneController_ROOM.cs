@@ -109,7 +109,8 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     {
         StopAmbience();
         if (!IsActiveScene) return;
-        Sound.PlayOnce(CurrentIntrestPoint is { isOnTheRoof: true } ? SFX.hh_ambience_rooftop_suburbs_loop : SFX.hh_ambience_house_activeinterior_loop);
+        bool isOutside = CurrentIntrestPoint is { isOnTheRoof: true };
+        Sound.PlayOnce(isOutside ? SFX.hh_ambience_rooftop_suburbs_loop : SFX.hh_ambience_house_activeinterior_loop);
     }
 
     static void StopAmbience()

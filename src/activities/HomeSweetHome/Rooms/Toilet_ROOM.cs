@@ -86,11 +86,11 @@ public sealed class Toilet_ROOM : AbstractTappable
             yield return Wait.Seconds(2);
             whistling.Stop();
             House.LookAside(bathroom);
-            yield return End(kid.Do(errand => Step(errand)));
+            yield return kid.Do(errand => Step(errand)).End();
             Celebrate();
             yield return Wait.Seconds(1.5f);
             mother.Do(errand => StandAt(errand, mother, sinkMomTransform, sink.Transform));
-            yield return End(kid.Do(errand => StandAt(errand, kid, sinkKidTransform, sink.Transform)));
+            yield return kid.Do(errand => StandAt(errand, kid, sinkKidTransform, sink.Transform)).End();
             yield return Wait.For(sink.WashHands());
             Celebrate();
             yield return Wait.Seconds(1);
@@ -114,8 +114,6 @@ public sealed class Toilet_ROOM : AbstractTappable
         {
             yield return errand.HopTo(() => toiletJumpOffTransform, 1);
         }
-
-        static Wait End(Errand errand) => Wait.Until(() => !errand.IsRunning);
     }
 
     static IEnumerator<Wait> StandAt(Errand errand, RoomTottle who, Transform place, Transform look)

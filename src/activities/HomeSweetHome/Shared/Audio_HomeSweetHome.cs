@@ -1,23 +1,26 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayOnce"/>, so that quick little fingers cannot pile
-/// them up.
+/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayOnce"/>, so that quick little fingers cannot
+/// pile them up.
 /// </summary>
 public static class Audio_HomeSweetHome
 {
     public static class SFX
     {
         public const string
-            default_drop_character = "sfx_default_drop_character", default_footsteps = "sfx_default_footsteps", default_jump = "sfx_default_jump",
+            default_drop_character = "sfx_default_drop_character", default_footsteps = "sfx_default_footsteps",
+            default_jump = "sfx_default_jump",
             default_swish_small = "sfx_default_swish_small", default_silenttrigger = "sfx_default_silenttrigger",
             default_cloud_puff = "sfx_default_cloud_puff", default_door_close = "sfx_default_door_close",
             default_door_open = "sfx_default_door_open", default_fireworks_1 = "sfx_default_fireworks_1",
             default_fireworks_2 = "sfx_default_fireworks_2", default_fireworks_mixed = "sfx_default_fireworks_mixed",
             default_kids_cheer = "sfx_default_kids_cheer", default_sunMultiSpin = "sfx_default_sunMultiSpin",
             default_plane_engine_loop = "sfx_default_plane_engine_loop", default_plane_engine_putt = "sfx_default_plane_engine_putt",
-            hh_ambience_ditl_morning_loop = "sfx_hh_ambience_ditl_morning_loop", hh_ambience_ditl_day_loop = "sfx_hh_ambience_ditl_day_loop",
-            hh_ambience_ditl_evening_loop = "sfx_hh_ambience_ditl_evening_loop", hh_ambience_ditl_night_loop = "sfx_hh_ambience_ditl_night_loop",
+            hh_ambience_ditl_morning_loop = "sfx_hh_ambience_ditl_morning_loop",
+            hh_ambience_ditl_day_loop = "sfx_hh_ambience_ditl_day_loop",
+            hh_ambience_ditl_evening_loop = "sfx_hh_ambience_ditl_evening_loop",
+            hh_ambience_ditl_night_loop = "sfx_hh_ambience_ditl_night_loop",
             hh_ambience_gardentime_loop = "sfx_hh_ambience_gardentime_loop",
             hh_ambience_house_activeinterior_loop = "sfx_hh_ambience_house_activeinterior_loop",
             hh_ambience_rooftop_suburbs_loop = "sfx_hh_ambience_rooftop_suburbs_loop", default_bubbles_short = "sfx_default_bubbles_short",
@@ -35,14 +38,17 @@ public static class Audio_HomeSweetHome
             hh_mobbi_cloud_puff = "sfx_hh_mobbi_cloud_puff", hh_bathroom_toilet_flush = "sfx_hh_bathroom_toilet_flush",
             hh_bathroom_toilet_splash = "sfx_hh_bathroom_toilet_splash", hh_bathroom_sink_sequence = "sfx_hh_bathroom_sink_sequence",
             hh_bathroom_pee_oneshot = "sfx_hh_bathroom_pee_oneshot", hh_mobbi_dog_bark = "vo_hh_mobbi_dog_bark",
-            hh_mobbi_dog_moan = "vo_hh_mobbi_dog_moan", hh_mobbi_dog_panting = "vo_hh_mobbi_dog_panting", hh_sink_tap_on = "sfx_hh_sink_tap_on",
-            hh_sink_loop = "sfx_hh_sink_loop", hh_sink_tap_off = "sfx_hh_sink_tap_off", hh_cake_mixer_oneShot = "sfx_hh_cake_mixer_oneShot",
+            hh_mobbi_dog_moan = "vo_hh_mobbi_dog_moan", hh_mobbi_dog_panting = "vo_hh_mobbi_dog_panting",
+            hh_sink_tap_on = "sfx_hh_sink_tap_on", hh_sink_loop = "sfx_hh_sink_loop",
+            hh_sink_tap_off = "sfx_hh_sink_tap_off", hh_cake_mixer_oneShot = "sfx_hh_cake_mixer_oneShot",
             hh_cake_mixer_switch_on = "sfx_hh_cake_mixer_switch_on", hh_cake_mixer_loop = "sfx_hh_cake_mixer_loop",
             hh_cake_mixer_switch_off = "sfx_hh_cake_mixer_switch_off", hh_cake_mixer_sloppy = "sfx_hh_cake_mixer_sloppy",
             hh_screensplash = "sfx_hh_screensplash", hh_mobbi_wateringCan_pickUp = "sfx_hh_mobbi_wateringCan_pickUp",
             hh_mobbi_wateringCan_loop = "sfx_hh_mobbi_wateringCan_loop", hh_car_electric_start_rev = "sfx_hh_car_electric_start_rev",
-            hh_car_electric_drive_loop = "sfx_hh_car_electric_drive_loop", hh_car_electric_stops_batt_empty = "sfx_hh_car_electric_stops_batt_empty",
-            hh_car_electric_charging_loop = "sfx_hh_car_electric_charging_loop", hh_tropicalbird_toucan_call = "sfx_hh_tropicalbird_toucan_call",
+            hh_car_electric_drive_loop = "sfx_hh_car_electric_drive_loop",
+            hh_car_electric_stops_batt_empty = "sfx_hh_car_electric_stops_batt_empty",
+            hh_car_electric_charging_loop = "sfx_hh_car_electric_charging_loop",
+            hh_tropicalbird_toucan_call = "sfx_hh_tropicalbird_toucan_call",
             hh_dog_snoring = "sfx_hh_dog_snoring", hh_car_electric_beep = "sfx_hh_car_electric_beep", hh_ball_bounce = "sfx_hh_ball_bounce",
             hh_ball_catch = "sfx_hh_ball_catch", hh_mobbi_cat_purring = "sfx_hh_mobbi_cat_purring",
             hh_mobbi_cat_purring_short = "sfx_hh_mobbi_cat_purring_short", hh_mobbi_cat_snore = "sfx_hh_mobbi_cat_snore",
@@ -53,7 +59,8 @@ public static class Audio_HomeSweetHome
             hh_vegetables_particles = "sfx_hh_vegetables_particles", hh_drawer_stars = "sfx_hh_drawer_stars",
             hh_drawer_vegetable = "sfx_hh_drawer_vegetable", hh_drawer_waterjet = "sfx_hh_drawer_waterjet",
             hh_brick_starlight = "sfx_hh_brick_starlight", hh_tomato_brick = "sfx_hh_tomato_brick",
-            hh_vine_shake_particles = "sfx_hh_vine_shake_particles", hh_squeaky_toy = "sfx_hh_squeaky_toy", hh_seed_planted = "sfx_hh_seed_planted",
+            hh_vine_shake_particles = "sfx_hh_vine_shake_particles", hh_squeaky_toy = "sfx_hh_squeaky_toy",
+            hh_seed_planted = "sfx_hh_seed_planted",
             hh_dayinthelife_morning_loop = "mus_hh_dayinthelife_morning_loop", hh_dayinthelife_day_loop = "mus_hh_dayinthelife_day_loop",
             hh_dayinthelife_evening_loop = "mus_hh_dayinthelife_evening_loop",
             hh_twinkle_twinkle_fromhouse_loop = "mus_hh_twinkle_twinkle_fromhouse_loop", hh_gardentime_loop = "mus_hh_gardentime_loop",
@@ -65,7 +72,8 @@ public static class Audio_HomeSweetHome
             default_rainbow_01 = "sfx_default_rainbow_01", default_starAppear = "sfx_default_starAppear",
             default_star_ping = "sfx_default_star_ping", default_star_pop = "sfx_default_star_pop",
             default_star_sequence = "sfx_default_star_sequence", default_mini_success = "sfx_default_mini_success",
-            hh_mobbi_rooster = "sfx_hh_mobbi_rooster", hh_hoover_oneshot = "sfx_hh_hoover_oneshot", hh_ui_button_press = "sfx_hh_ui_button_press",
+            hh_mobbi_rooster = "sfx_hh_mobbi_rooster", hh_hoover_oneshot = "sfx_hh_hoover_oneshot",
+            hh_ui_button_press = "sfx_hh_ui_button_press",
             hh_camera_swish = "sfx_hh_camera_swish", hh_ui_clock_fastforward = "sfx_hh_ui_clock_fastforward";
     }
 

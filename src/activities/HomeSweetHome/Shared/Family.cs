@@ -11,8 +11,9 @@ static class Family
 
     public static Look Dad { get; } = new()
     {
-        Name = "Dad", Skin = Skin.Peach, Girth = 1.1f, Hair = Hair.Quiff, HairColour = HairColour.Ginger, Beard = Extra.Beard, Garment = Garment.Jacket,
-        Cloth = Palette.Leaf, Trim = Palette.Milk, Trousers = Palette.Cocoa, Shoes = Palette.Night, Face = Face.Happy,
+        Name = "Dad", Skin = Skin.Peach, Girth = 1.1f, Hair = Hair.Quiff, HairColour = HairColour.Ginger, Beard = Extra.Beard,
+        Garment = Garment.Jacket, Cloth = Palette.Leaf, Trim = Palette.Milk, Trousers = Palette.Cocoa, Shoes = Palette.Night,
+        Face = Face.Happy,
     };
 
     public static Look Daughter { get; } = new()
@@ -29,8 +30,9 @@ static class Family
 
     public static Look Toddler { get; } = new()
     {
-        Name = "Toddler", Age = Age.Toddler, Skin = Skin.Honey, Hair = Hair.Bunches, HairColour = HairColour.Ginger, Garment = Garment.Dungarees,
-        Cloth = Palette.Honey, Trousers = Palette.Plum, Badge = Badge.Pocket, Shoes = Palette.Poppy, Face = Face.Laughing,
+        Name = "Toddler", Age = Age.Toddler, Skin = Skin.Honey, Hair = Hair.Bunches, HairColour = HairColour.Ginger,
+        Garment = Garment.Dungarees, Cloth = Palette.Honey, Trousers = Palette.Plum, Badge = Badge.Pocket, Shoes = Palette.Poppy,
+        Face = Face.Laughing,
     };
 
     public static Look InPyjamas(Look child) => child with

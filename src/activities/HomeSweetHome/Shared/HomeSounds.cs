@@ -144,6 +144,10 @@ static class HomeSounds
     public static readonly SoundBook Book = new("home")
     {
         Claims = "hh",
-        Tunes = { ["romantic"] = Romance, ["instrumental"] = Lullaby, ["morning"] = Morning, ["day"] = Noon, ["evening"] = Evening, ["roomtoroam"] = Stairs, ["gardentime"] = Vegetables },
+        Tunes =
+        {
+            ["romantic"] = Romance, ["instrumental"] = Lullaby, ["morning"] = Morning, ["day"] = Noon, ["evening"] = Evening,
+            ["roomtoroam"] = Stairs, ["gardentime"] = Vegetables,
+        },
     };
 }
