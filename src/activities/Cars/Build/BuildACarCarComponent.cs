@@ -134,10 +134,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>It is over its place, or on its way there.</summary>
-    protected void FlyHome()
-    {
-        Restart(ref goToPosition, GoToPosition(buildTargetPosition));
-    }
+    protected void FlyHome() => Restart(ref goToPosition, GoToPosition(buildTargetPosition));
 
     protected virtual IEnumerator<Wait> GoToPosition(Transform target) => Fly(target, FlightArc);
 

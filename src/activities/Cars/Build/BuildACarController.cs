@@ -174,7 +174,8 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>The top is on its base.</summary>
     public void CarComplete()
     {
-        if (activeCustomerChoice is not { } customer || ActiveBaseCarComponent is not { } wheels || ActiveTopCarComponent is not { } top) return;
+        if (activeCustomerChoice is not { } customer) return;
+        if (ActiveBaseCarComponent is not { } wheels || ActiveTopCarComponent is not { } top) return;
         IsBuildComplete = IsCelebrating = true;
         CarSelector.SetPlayerDefinedCar(customer.DriverType, wheels.componentTypeBase.BaseType, top.componentTypeTop.TopType);
         PlayAudio(AudioId.Mobbi_success, Transform);

@@ -134,7 +134,7 @@ public sealed class C_PanVan : Component, IPointerClick
     public void NeedMechanic()
     {
         tapReactionsEnabled = false;
-        TyreToFix.LocalScale = new(1, .74f, 1);
+        SetTyre(.74f);
         anim.NeedMechanic();
         Driver.LookAtCamera(6);
         Driver.Scared(12);
@@ -166,7 +166,7 @@ public sealed class C_PanVan : Component, IPointerClick
     public void InflateTyre()
     {
         if (TyreToFix.LocalScale == Vector3.One) return;
-        TyreToFix.LocalScale = Vector3.One;
+        SetTyre(1);
         TyreToFix.PunchScale(new(.3f), .5f, 4);
     }
 
@@ -224,7 +224,8 @@ public sealed class C_PanVan : Component, IPointerClick
 
     protected override void OnLateUpdate()
     {
-        foreach (var wheel in wheels.Wheels) wheel.Turn(x: wheelSpinningSpeed);
+        foreach (var wheel in wheels.Wheels)
+            if (wheel.LocalScale == Vector3.One) wheel.Turn(x: wheelSpinningSpeed);
     }
 
     static void Call(ref Action? callback)
@@ -240,6 +241,11 @@ public sealed class C_PanVan : Component, IPointerClick
         tapReactionsEnabled = answersTaps;
         Driver.Drive(true);
     }
+
+    // A flat one is dragged along without turning, and its axle is lower than that of the others.
+    void SetTyre(float high) =>
+        TyreToFix.SetLocal(TyreToFix.LocalPosition with { Y = high * wheels.Wheels[1].LocalPosition.Y },
+            Quaternion.Identity, new(1, high, 1));
 
     void ShuffleReactions()
     {

@@ -29,10 +29,7 @@ public sealed class C_StopSign : Component
             else wind.Stop();
     }
 
-    void Begin(IEnumerator<Wait> flips)
-    {
-        Restart(ref turning, flips);
-    }
+    void Begin(IEnumerator<Wait> flips) => Restart(ref turning, flips);
 
     IEnumerator<Wait> DoubleFlipSign(float firstFlip, float returnFlip, float delay)
     {

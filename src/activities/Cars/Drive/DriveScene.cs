@@ -252,7 +252,7 @@ sealed class DriveScene : SubScene
 
     void AddGull()
     {
-        var gull = Add(SkyLife.Seagull, new(0, 3.9f, 0));
+        var gull = Add(SkyLife.Seagull, new(0, 3.5f, 0));
         var flight = gull.The<ScreenCrossingSeagull>();
         flight.transitionData = Data;
         flight.timeBetweenAppearances = 15;

@@ -24,7 +24,8 @@ public sealed class Electricity : Component
         }
 
         vec4 paint(vec2 spot, vec4 ink) {
-            float one = bolt(spot + _MainTex_Offset.xy, 7.0) * _MainColor.a, two = bolt(spot + _SecondaryTex_Offset.xy, 11.0) * _SecondaryColor.a;
+            float one = bolt(spot + _MainTex_Offset.xy, 7.0) * _MainColor.a;
+            float two = bolt(spot + _SecondaryTex_Offset.xy, 11.0) * _SecondaryColor.a;
             return vec4(mix(vec3(0.45, 0.85, 1.0), _MainColor.rgb, one), max(one, two));
         }
         """);
@@ -58,12 +59,10 @@ public sealed class Electricity : Component
         CallElectricityPulses();
     }
 
-    public void StopCharging() => CallElectricityPulses();
-
     public void CallElectricityPulses()
     {
         Show(true);
-        EachMaterial(material =>
+        electricityMaterials.ForEach(material =>
         {
             Run(Pulses(material, mainOffset, mainColour, 3, .03f));
             After(.2f, () => Run(Pulses(material, secondaryOffset, secondaryColour, 2, .06f)));
@@ -71,15 +70,13 @@ public sealed class Electricity : Component
         After(ref rest, 1, () => Show(false));
     }
 
-    public void ResetMaterialaValues() => EachMaterial(static material =>
+    public void ResetMaterialaValues() => electricityMaterials.ForEach(static material =>
     {
         material.Values.Set(mainOffset, Vector2.Zero);
         material.Values.Set(secondaryOffset, Vector2.Zero);
         material.Values.Set(mainColour, Tint.White.Faded(0));
         material.Values.Set(secondaryColour, Tint.White.Faded(0));
     });
-
-    public void EachMaterial(Action<PaintMaterial> action) => electricityMaterials.ForEach(action);
 
     protected override void OnCreated()
     {

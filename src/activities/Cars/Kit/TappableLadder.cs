@@ -35,7 +35,8 @@ public sealed class TappableLadder : Component
         var thing = top.Child("Ladder hinge", hinge, new(0, 180, 0)).Child("Ladder", angles: new(maxRotation, 0, 0));
         thing.With<ModelRenderer>().Model = rungs;
         var box = thing.Child("Touch", angles: new(-maxRotation, 0, 0)).With<BoxCollider>();
-        box.Size = new(1.3f, .7f, 2.9f);
+        // A little wider than the truck, whose own box would keep fingers off it.
+        box.Size = new(CarBase.DeckWide + .4f, .7f, 2.9f);
         box.Centre = new(0, .15f, 1.3f);
         var input = thing.With<MobbiTouchInput>();
         return thing.With<TappableLadder>(ladder => ladder.touchInput = input);

@@ -100,7 +100,8 @@ sealed class CarWashScene : SubScene
         var nozzle = person.The(Joint.HandRight).Object.Child("Nozzle", Hold.Palm, new(90, 0, 0));
         nozzle.With<ModelRenderer>().Model = WashModels.Nozzle;
         var spout = tap.Child("Spout", new(0, .65f, -.75f), new(0, 110, 0)).Transform;
-        nozzle.Child("Hose", new(0, 0, -.3f)).WithHose<BezierHose>(spout, Palette.Poppy, static hose => (hose.width, hose.bend) = (.2f, .5f));
+        nozzle.Child("Hose", new(0, 0, -.3f))
+            .WithHose<BezierHose>(spout, Palette.Poppy, static hose => (hose.width, hose.bend) = (.2f, .5f));
 
         person.With<CarWashParticleCollisionHandler>();
         wash.hoseStream = Add("Jet").WithJet(.2f, static stream => (stream.flowSpeedMultiplier, stream.maxLifeTime) = (5, 1.2f));
