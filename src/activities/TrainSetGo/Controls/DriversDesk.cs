@@ -34,7 +34,8 @@ static class DriversDesk
         panel.Add("Rim").Fill(new(-7, -160, -7, 43)).With<UiImage>(rim => rim.ShowPlate(Palette.Carrot)).SliceScale = 1.1f;
         panel.Add("Desk").Fill(new(0, -160, 0, 50)).With<UiImage>(desk => desk.ShowPlate(Palette.Honey)).SliceScale = 1;
         panel.AddPicture("Hole", PushButton.Hole, new(132), new(134, 8), Vector2.Zero);
-        Button<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, 104, 26).buttonSettings = Array.ConvertAll(lights, light =>
+        Button<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, 104, 26)
+            .buttonSettings = Array.ConvertAll(lights, light =>
         {
             var look = PushButton.Of(light.Colour, light.Sign);
             return new LightActionButton_TSG.LightButtonSettings(look.Up, look.Down, light.Sound);

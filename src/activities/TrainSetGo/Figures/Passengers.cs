@@ -49,7 +49,8 @@ public static class Passengers
     public static T AddPet<T>(this StationGround ground, string kind, Vector3 at, float yaw, float scale = 1, Action<T>? set = null)
         where T : TSG_Tottle, new()
     {
-        var pet = ground.Add(Toy.AnimalFigure(kind), at, yaw, scale, $"{char.ToUpperInvariant(kind[0])}{kind[1..]}").WithPassenger(isAdult: false, set);
+        var pet = ground.Add(Toy.AnimalFigure(kind), at, yaw, scale, $"{char.ToUpperInvariant(kind[0])}{kind[1..]}")
+            .WithPassenger(isAdult: false, set);
         pet.SetDraggingPlaneZ(pet.Transform.Position.Z);
         pet.IsDraggable = false;
         ground.Trigger.OnTrainEnterStation += () => pet.IsDraggable = true;

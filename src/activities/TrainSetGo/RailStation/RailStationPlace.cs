@@ -70,7 +70,8 @@ static class RailStationPlace
         // The luggage stands out before a street in the sun.
         foreach (var (x, walls, roof) in new[]
             { (-15, Palette.Carrot, Palette.Poppy), (-9.4f, Palette.Honey, Palette.Carrot), (-3.8f, Palette.Straw, Palette.Poppy) })
-            ground.Add(Toy.TownHouse(walls.Mix(Palette.Milk, .58f), roof.Mix(Palette.Milk, .45f), Palette.Straw), new(x, 0, 27), scale: 1.35f)
+            ground.Add(Toy.TownHouse(walls.Mix(Palette.Milk, .58f), roof.Mix(Palette.Milk, .45f), Palette.Straw), new(x, 0, 27),
+                scale: 1.35f)
                 .Answers("sfx_tsg_door_knock", "Pulse");
         ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).Answers("sfx_tsg_lamp_ding");
         ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).Answers("sfx_leaves_rustle");
@@ -156,7 +157,8 @@ static class RailStationPlace
             prop.returnToOrigin = false;
             prop.inArms = new(0, -.55f, size.Z / 2 + .1f);
             // Further to the left, flowers would hide it from all fingers.
-            prop.reach = new(ground.Middle.PointToWorld(new(-6.8f, -.3f, Lane - .6f)), ground.Middle.PointToWorld(new(5.5f, 9, Lane + .6f)));
+            prop.reach = new(ground.Middle.PointToWorld(new(-6.8f, -.3f, Lane - .6f)),
+                ground.Middle.PointToWorld(new(5.5f, 9, Lane + .6f)));
         });
         piece.With<Props.Physics>();
         return prop;

@@ -244,8 +244,8 @@ public class FoodCounter_PSTP : Component
         yield return errand.TurnTo(Camera.Of(this).Transform);
     }
 
-    // An order waits until somebody takes it, for a child may carry off whoever is on the way. Once a first one has been handed over, guests
-    // who stand about queue again, in this visit and all later ones.
+    // An order waits until somebody takes it, for a child may carry off whoever is on the way. Once a first one has been handed over,
+    // guests who stand about queue again, in this visit and all later ones.
     void CheckAndRequeueTottles()
     {
         TottlePickUpFood();

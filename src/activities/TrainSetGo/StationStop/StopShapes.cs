@@ -14,7 +14,9 @@ static class StopShapes
 
     const float CafeHalf = 2.2f, CabinHalf = 1.6f, Back = 1.2f, High = 3.3f;
 
-    /// <summary>Its place is the middle of its counter, and the rest lies behind that: the server and what he serves can be touched.</summary>
+    /// <summary>
+    /// Its place is the middle of its counter, and the rest lies behind that: the server and what he serves can be touched.
+    /// </summary>
     public static readonly Toy Cafe = new()
     {
         Name = "Café", Role = Role.Wall, Model = Model.Of(b =>

@@ -156,7 +156,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public void FastBackward() => GoOn(-1);
 
     // Beside what stands before it in a station, nobody means to drive away.
-    bool IGivesWay.GivesWayTo(SceneObject near) => IsInStation && near.Get<IBeforeTrain>() is not null && !near.Transform.IsBelow(Transform);
+    bool IGivesWay.GivesWayTo(SceneObject near) =>
+        IsInStation && near.Get<IBeforeTrain>() is not null && !near.Transform.IsBelow(Transform);
 
     protected override void OnCreated()
     {

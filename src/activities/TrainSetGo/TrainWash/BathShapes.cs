@@ -18,7 +18,8 @@ static class BathShapes
     {
         Name = "Shower", Role = Role.Wall, Solids = [Solid.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))], Model = Model.Of(b =>
         {
-            b.In(Palette.Honey).Tube(.17f, 10, default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f), new(1.4f, 2.55f, -1.4f),
+            b.In(Palette.Honey).Tube(.17f, 10, default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f),
+            new(1.4f, 2.55f, -1.4f),
                 new(1.6f, 2, -1.6f), new(1.6f, 1.5f, -1.6f));
             b.Turn(new(1.6f, .95f, -1.6f), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
             using (b.At(1.6f, .97f, -1.6f)) b.In(white).Ring(.66f, .08f, 18);
@@ -43,14 +44,16 @@ static class BathShapes
         {
             b.In(white).Tube(.13f, 7, default, new(0, High, 0));
             var tufts = Outline.Curve([.. Angle.Around(36).Select(static (way, i) => way * (i % 3 == 0 ? .68f : .95f))]);
-            using (b.At(new Vector3(0, 2.9f, 0), pitch: 90)) b.In(Palette.Blossom.Mix(Palette.Milk, .2f).Shine(.1f)).Cutout(tufts, 4.8f, .4f);
+            using (b.At(new Vector3(0, 2.9f, 0), pitch: 90))
+                b.In(Palette.Blossom.Mix(Palette.Milk, .2f).Shine(.1f)).Cutout(tufts, 4.8f, .4f);
         }),
     };
 
     /// <summary>Hangs on a wall; its lamps are pictures.</summary>
     public static readonly Toy Signal = new()
     {
-        Name = "Signal", Solids = [Solid.Box(new(1.8f, 2.6f, .8f), default)], Model = Model.Of(b => b.In(white).Box(new(1.25f, 2.15f, .6f), .3f, 3)),
+        Name = "Signal", Solids = [Solid.Box(new(1.8f, 2.6f, .8f), default)],
+        Model = Model.Of(b => b.In(white).Box(new(1.25f, 2.15f, .6f), .3f, 3)),
     };
 
     public static readonly Toy Puddle = new()

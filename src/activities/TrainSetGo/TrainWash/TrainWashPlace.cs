@@ -43,7 +43,8 @@ static class TrainWashPlace
                 Resting(ground, Spray.Bubbles, heap.Add(y: 2)), 9);
         }
         ground.Add(Toy.RubberDuck(), new(-1.6f, Rim + .9f, BathAt + .6f), -25, 2.8f).Answers("sfx_tsg_squeaky_toy", "Bounce");
-        ground.AddBubbleMachine(new(-4.7f, Rim + .1f, BathAt + .1f));
+        // So high up, all that it blew upward would leave the picture.
+        ground.AddBubbleMachine(new(-4.7f, Rim + .1f, BathAt + .1f), pitch: 8);
 
         var drops = Resting(ground, Spray.Rain, new(-7.6f, Rim + .6f, BathAt - 1.4f));
         drops.Shape = ParticleShape.Cone(22, .5f);
@@ -111,7 +112,8 @@ static class TrainWashPlace
         wash.workerTottle = ground.Person(Folk.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
         // Beside the train: a tool that is carried past a hand would jump into it.
         wash.trainStopTottles =
-            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.3f, 0, 5.5f), 165), ground.Person(Folk.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165)];
+            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.3f, 0, 5.5f), 165),
+            ground.Person(Folk.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165)];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)

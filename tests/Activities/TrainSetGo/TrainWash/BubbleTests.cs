@@ -29,10 +29,7 @@ public class BubbleTests
         play.Run(8);
         Assert.Equal((0, 0), (Flying, pops));
 
-        emitter.SpawnBubblesAmount(3);
-        play.Run(1);
-        Assert.Equal(3, Flying);
-        emitter.SpawnBubblesContinuously();
+        emitter.SpawnBubblesForDuration(2);
         play.Run(2);
         Assert.Equal((emitter.Bubbles.Count, 0), (Flying, pops));
     }

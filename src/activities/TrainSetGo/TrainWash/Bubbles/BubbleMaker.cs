@@ -27,11 +27,12 @@ static class BubbleMaker
     });
 
     /// <summary>It blows toward the middle of the station, away from the buttons at the sides.</summary>
-    public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 at)
+    /// <param name="pitch">Degrees that it blows down.</param>
+    public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 at, float pitch = -32)
     {
         var bubbles = ground.AddBubbles("Bubbles of the machine", at + mouth * Size, count: 20, wide: 2.1f);
-        bubbles.emitterDirection.LocalAngles = new(-32, at.X < 0 ? 90 : -90, 0);
-        bubbles.spawnVelocity = new(12, 28);
+        bubbles.emitterDirection.LocalAngles = new(pitch, at.X < 0 ? 108 : -108, 0);
+        bubbles.spawnVelocity = new(8, 26);
         bubbles.spawnVelocityRotationOffsest = new(-18, 18);
 
         var thing = ground.Object.Child("Bubble machine", at, scale: Size).Showing(machine).Touched(new(2.5f, 2.8f, 1.9f));

@@ -59,7 +59,8 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
         for (float age = 0; age < lifetime; age += Time.Delta)
         {
             isSpawning = age < GuardSeconds;
-            Transform.LocalScale = new Vector3(size * Ease.OutBack.At(MathF.Min(.2f + age / BlowSeconds, 1))).Add(x: swell * MathF.Sin(age * pace));
+            Transform.LocalScale = new Vector3(size * Ease.OutBack.At(MathF.Min(.2f + age / BlowSeconds, 1)))
+                .Add(x: swell * MathF.Sin(age * pace));
             Transform.Position += Velocity * Time.Delta;
             Velocity *= 1 - MathF.Min(Time.Delta * AirDrag, 1);
             if (Transform.Position.Y < groundPopHeight)

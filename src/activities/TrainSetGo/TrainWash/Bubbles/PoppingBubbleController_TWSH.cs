@@ -3,8 +3,6 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Keeps a few bubbles and blows them out again and again. Where one bursts, the others are pushed away.</summary>
 public class PoppingBubbleController_TWSH : Component
 {
-    const float Spread = 3;
-
     // Nearer than this to a burst, none is pushed any harder: it would fly out of the world.
     const float Nearest = .1f;
 
@@ -34,14 +32,12 @@ public class PoppingBubbleController_TWSH : Component
 
     public List<PoppingBubble> Bubbles => bubbles;
 
-    public virtual void SpawnBubblesForDuration(float duration) => Begin(Blow(seconds: duration));
-
-    /// <summary>They begin up to three units to both sides of the emitter.</summary>
-    public void SpawnBubblesForDurationSpreadOut(float duration) => Begin(Blow(seconds: duration, spread: Spread));
-
-    public virtual void SpawnBubblesContinuously() => Begin(Blow());
-
-    public virtual void SpawnBubblesAmount(int amount) => Begin(Blow(amount: amount));
+    public void SpawnBubblesForDuration(float duration)
+    {
+        StopSpawning();
+        IsEmitting = true;
+        spawning = Run(Blow(duration));
+    }
 
     public void StopSpawning()
     {
@@ -76,34 +72,25 @@ public class PoppingBubbleController_TWSH : Component
         }
     }
 
-    void Begin(IEnumerator<Wait> steps)
+    IEnumerator<Wait> Blow(float seconds)
     {
-        StopSpawning();
-        IsEmitting = true;
-        spawning = Run(steps);
-    }
-
-    IEnumerator<Wait> Blow(float seconds = float.PositiveInfinity, int amount = int.MaxValue, float spread = 0)
-    {
-        for (float time = 0, sinceLast = 0; amount > 0; time += Time.Delta, sinceLast += Time.Delta)
+        for (float time = 0, sinceLast = 0; time < seconds; time += Time.Delta, sinceLast += Time.Delta)
         {
             if (sinceLast > spawnInterval && bubbles.Find(static bubble => !bubble.Object.IsActive) is { } spare)
             {
                 sinceLast = 0;
-                amount--;
-                Emit(spare, Chance.Between(-spread, spread));
+                Emit(spare);
             }
-            if (time >= seconds) break;
             yield return Wait.Frame;
         }
         IsEmitting = false;
     }
 
-    void Emit(PoppingBubble bubble, float aside)
+    void Emit(PoppingBubble bubble)
     {
         emitterDirection.LocalAngles =
             baseEmitterRotation.Add(x: Chance.Between(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
         bubble.Velocity = emitterDirection.Forward * Chance.Between(spawnVelocity.X, spawnVelocity.Y);
-        bubble.Spawn(emitterDirection.Position.Add(x: aside));
+        bubble.Spawn(emitterDirection.Position);
     }
 }

@@ -5,7 +5,12 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Scrubs the mud off whatever cart it is rubbed over.</summary>
 public class Brush_TWSH : WashTool
 {
+    // Degrees that turn the bristles from the ground to the train.
+    const float ToTrain = 90;
+
     const float bubbleSpawnChance = .05f, FigureScrubSeconds = 2.5f, RestSeconds = .15f;
+
+    public Swinging handle = null!;
 
     /// <summary>Foams around its head while a finger has it.</summary>
     public ParticleSystem sudsParticle = null!;
@@ -27,6 +32,12 @@ public class Brush_TWSH : WashTool
     {
         Train.MudControllers[cartIndex].TottleScrubCart();
         Scour(FigureScrubSeconds);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        handle.tilt = Holder is { CurrentState: BrushingState_TWSH } ? ToTrain : 0;
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

@@ -8,6 +8,9 @@ public sealed class Swinging : Component
 
     const float Stiffness = 160, Damping = 5;
 
+    /// <summary>Degrees that it is tipped away from the viewer while it is at rest.</summary>
+    public float tilt;
+
     Vector3 seenAt;
     Vector2 lean, pace;
 
@@ -19,6 +22,7 @@ public sealed class Swinging : Component
         var speed = (Transform.Position - seenAt) / Time.Delta;
         seenAt = Transform.Position;
         var wanted = Vector2.Clamp(new Vector2(speed.Z, speed.Y * .4f - speed.X) * Trail, new(-MostLean), new(MostLean));
+        wanted.X += tilt;
         pace += ((wanted - lean) * Stiffness - pace * Damping) * Time.Delta;
         lean += pace * Time.Delta;
         Transform.Rotation = Angle.Turn(lean.X, 0, lean.Y);

@@ -20,7 +20,7 @@ static class ToolMaker
         brush.groundLevel = .05f;
         brush.Object.Boxed(new(2.3f, 2.1f, 1.1f), new(0, .45f, 0));
         var handle = brush.body.Object.Child("Handle", brush.grip);
-        handle.With<Swinging>();
+        brush.handle = handle.With<Swinging>();
         handle.Child("Bristles", -brush.grip, scale: 2.6f).Showing(Toy.PetBrush(Palette.Poppy).Model!);
         brush.sudsParticle = Suds.OfBrush.Make(brush.body, new(0, .2f, -.2f)).The<ParticleSystem>();
         brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", at, count: 6, wide: 1.6f).Bubbles];
@@ -63,7 +63,8 @@ static class ToolMaker
     {
         var flap = ground.Object.Child("Wash cloth", at, WashCloth_TWSH.Down);
         var arms = flap.Part("Arms", ToolShapes.Flap, angles: -WashCloth_TWSH.Down);
-        foreach (var cloth in arms.HangCloths(4, new(0, 0, -ToolShapes.FlapArm), .54f, 2)) cloth.Object.Boxed(new(.8f, 2.4f, .4f), new(0, -.8f, 0));
+        foreach (var cloth in arms.HangCloths(4, new(0, 0, -ToolShapes.FlapArm), .54f, 2))
+            cloth.Object.Boxed(new(.8f, 2.4f, .4f), new(0, -.8f, 0));
         flap.With<WashCloth_TWSH>();
     }
 
