@@ -34,10 +34,16 @@ sealed class BedroomScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.5f, -13), new(0, 2.5f, 0));
-        Stage.Mood = Moods.RoomByLamp.Mix(Moods.RoomByNight, .45f) with { SunLight = new(.72f, .62f, .8f), SkyLight = new(.36f, .34f, .62f) };
+        Stage.Mood = Moods.RoomByLamp.Mix(Moods.RoomByNight, .45f) with
+        {
+            SunLight = new(.72f, .62f, .8f), SkyLight = new(.36f, .34f, .62f),
+        };
         Hear("bedroom", around: "house_interior");
         room = AddController<HomeDecoratingBedroomSceneController>();
-        Add(new RoomBackdrop(Pattern.Boards(new(0x8C7BC8)), Pattern.Stars(new(0x5A5FB8), new(0x7C82D6))) { Back = 2 * Wall, Trim = new(0x9C92DC) });
+        Add(new RoomBackdrop(Pattern.Boards(new(0x8C7BC8)), Pattern.Stars(new(0x5A5FB8), new(0x7C82D6)))
+        {
+            Back = 2 * Wall, Trim = new(0x9C92DC),
+        });
         Add(Toy.RoundRug(new(0x5663C4), lilac), new(.6f, .01f, -.6f), scale: 1.5f).Untouchable();
         ColourWall();
         Slide();
@@ -58,7 +64,8 @@ sealed class BedroomScene : SubScene
             it.brickSize = brickSize;
             it.columns = Columns;
             for (int i = 0; i < Columns * Rows; i++) it.brickGrid.Add(Brick(i % Columns, i / Columns));
-            it.brickLists = [.. pictures.Select(picture => it.brickGrid.Where((_, i) => picture[Rows - 1 - i / Columns][i % Columns] == '#').ToList())];
+            it.brickLists = [.. pictures.Select(picture =>
+                it.brickGrid.Where((_, i) => picture[Rows - 1 - i / Columns][i % Columns] == '#').ToList())];
             it.starsParticle = Burst(Spray.Stars, default, wall.Transform);
             it.starsParticle.Bursts.Clear();
         });
@@ -82,7 +89,6 @@ sealed class BedroomScene : SubScene
     {
         var toy = Add("Slide", new(3.75f, 0, 1.7f));
         toy.Shows(BedroomToys.Slide);
-        toy.Answers("sfx_wood_knock");
         var slide = toy.With<HDBEDRSlide>(it =>
         {
             it.slidePath = toy.With<Interactions.SlidePath>();
@@ -90,10 +96,13 @@ sealed class BedroomScene : SubScene
             it.startSlidePoint = Mark("Start", BedroomToys.SlideWay[0], -90, toy.Transform);
             it.slideFirstStep = Mark("First step", BedroomToys.Step, -90, toy.Transform);
             it.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", BedroomToys.Foot, isSeat: false, parent: toy.Transform);
-            it.topAttachpoint = Seat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHigh, 0), isSeat: false, parent: toy.Transform);
+            it.topAttachpoint = Seat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHigh, 0), isSeat: false,
+                parent: toy.Transform);
         });
-        room.wrennaBedroomTottle = Figure<HomeDecoratingBedroomTottle>(Folk.Wrenna, new(1.3f, 0, -1), scale: 1.45f, set: wrenna => wrenna.Slide = slide);
-        room.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, Seat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f))];
+        room.wrennaBedroomTottle = Figure<HomeDecoratingBedroomTottle>(Folk.Wrenna, new(1.3f, 0, -1), scale: 1.45f,
+            set: wrenna => wrenna.Slide = slide);
+        var cushion = Seat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
+        room.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
     }
 
     void StarLight()
@@ -102,7 +111,8 @@ sealed class BedroomScene : SubScene
         brick.With<HomeDecoratingStarLightBrick>(it =>
         {
             it.star = brick.The<FlashingStar>();
-            it.sky = Add("Stars on the walls", new(-1, 2.6f, -2)).With<Projector>(static sky => (sky.ThrowsStars, sky.Brightness, sky.TurnSpeed) = (true, 0, 8));
+            it.sky = Add("Stars on the walls", new(-1, 2.6f, -2))
+                .With<Projector>(static sky => (sky.ThrowsStars, sky.Brightness, sky.TurnSpeed) = (true, 0, 8));
         });
         brick.With<MobbiTouchInput>().isDraggable = false;
     }
@@ -117,6 +127,7 @@ sealed class BedroomScene : SubScene
         var stars = chest.WithEffect<TappableEffect>(SFX.hd_drawer_stars, new(0, 1.1f, -.7f), Spray.Stars);
         stars.drawer = drawer;
         stars.maxOpenZ = -1.1f;
-        Add(Toy.Moon(), new(5.2f, 5.1f, Wall - .5f), scale: .85f).WithEffect<TappableEffect>(SFX.hd_brick_starlight, new(0, 1, -1), Bursts.Glitter);
+        Add(Toy.Moon(), new(5.2f, 5.1f, Wall - .5f), scale: .85f)
+            .WithEffect<TappableEffect>(SFX.hd_brick_starlight, new(0, 1, -1), Bursts.Glitter);
     }
 }

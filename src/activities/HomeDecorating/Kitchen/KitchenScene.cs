@@ -3,8 +3,8 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// A kitchen in the morning sun, seen from the height of its counter: a big red mixer at the left, a board to build on, a basin at the right.
-/// The family stands behind it.
+/// A kitchen in the morning sun, seen from the height of its counter: a big red mixer at the left, a board to build on, a basin at the
+/// right. The family stands behind it.
 /// </summary>
 sealed class KitchenScene : SubScene
 {
@@ -33,7 +33,8 @@ sealed class KitchenScene : SubScene
     void Room()
     {
         const float Sill = .95f, LeafWide = 3.4f, LeafHigh = 4.6f;
-        Add(new Flooring(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { Front = 2 * KitchenToys.Back, Back = 2 * Wall }, new(0, Floor, 0));
+        Add(new Flooring(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { Front = 2 * KitchenToys.Back, Back = 2 * Wall },
+            new(0, Floor, 0));
         Add(new Walling(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .35f)))
         {
             Lower = Pattern.Tiles(KitchenToys.Mint), LowerHigh = 9.6f, HasSkirting = false,
@@ -42,7 +43,8 @@ sealed class KitchenScene : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, Floor - .6f, Wall + 3));
         foreach (int side in (int[])[-1, 1])
         {
-            var leaf = Add(new Casement(LeafWide, LeafHigh) { OpensRight = side > 0 }, new(-.3f + side * LeafWide / 2, Sill, Wall - .12f)).The<PassageDoor>();
+            var leaf = Add(new Casement(LeafWide, LeafHigh) { OpensRight = side > 0 }, new(-.3f + side * LeafWide / 2, Sill, Wall - .12f))
+                .The<PassageDoor>();
             leaf.doAudioClose = true;
             leaf.openSound = SFX.default_mobbi_door_open;
             leaf.closeSound = SFX.default_mobbi_door_close;
@@ -53,10 +55,17 @@ sealed class KitchenScene : SubScene
     void Counter()
     {
         Add("Counter").Shows(KitchenToys.Counter);
-        Add("Top of the counter").Boxed(new(26, .5f, KitchenToys.Back - KitchenToys.Front), new(0, -.25f, (KitchenToys.Back + KitchenToys.Front) / 2));
-        Drawer("Oven", -3.9f, KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.Pane, KitchenToys.Buns), SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
-        Drawer("Drawer of stars", -.2f, KitchenToys.Drawer(2.5f, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.Star, KitchenToys.Stars), SFX.hd_drawer_stars, Spray.Stars);
-        Drawer("Drawer of vegetables", 3.5f, KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.Carrot, KitchenToys.Vegetables), SFX.hd_vegetables_particles, [.. Bursts.Vegetables]);
+        Add("Top of the counter").Boxed(new(26, .5f, KitchenToys.Back - KitchenToys.Front),
+            new(0, -.25f, (KitchenToys.Back + KitchenToys.Front) / 2));
+        Drawer("Oven", -3.9f, 
+            KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.Pane, KitchenToys.Buns),
+            SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
+        Drawer("Drawer of stars", -.2f, 
+            KitchenToys.Drawer(2.5f, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.Star, KitchenToys.Stars),
+            SFX.hd_drawer_stars, Spray.Stars);
+        Drawer("Drawer of vegetables", 3.5f, 
+            KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.Carrot, KitchenToys.Vegetables),
+            SFX.hd_vegetables_particles, [.. Bursts.Vegetables]);
 
         var basin = Add("Basin", new(4.55f, 0, -.1f));
         basin.Shows(KitchenToys.Basin);
@@ -94,7 +103,7 @@ sealed class KitchenScene : SubScene
         menu.AddVacuum(kitchen.building, new(-24, -24)).Clicked += kitchen.building.ClickedOnHoover;
         foreach (var button in menu.Buttons)
         {
-            button.dropSound = SFX.default_brick_drop_01;
+            button.dropSound = button.pullSound = SFX.default_brick_drop_01;
             button.promptSound = SFX.hd_mobbi_prompt_01;
             button.wobbleMagnitude = 12;
         }
@@ -118,7 +127,8 @@ sealed class KitchenScene : SubScene
         kitchen.tottles = [kitchen.korvid, dad];
 
         // Bricks fall past it: they would hang on its head.
-        var mixer = kitchen.mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).Airy().WithMixer<FoodMixer>();
+        var mixer = kitchen.mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).Airy()
+            .WithMixer<FoodMixer>();
         mixer.With<MobbiTouchInput>().isDraggable = false;
         mixer.mixingSound = SFX.hd_cake_mixer_loop;
         mixer.worrySound = VO.character_uh_oh;
@@ -139,13 +149,18 @@ sealed class KitchenScene : SubScene
     {
         Vector3 shelf = new(4.9f, 2.3f, Wall - .45f);
         Add("Shelf", shelf).Shows(KitchenToys.Shelf);
-        kitchen.props = [Thing(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), 1.9f, low: .55f), Thing(Toy.Cake(), shelf.Add(x: .95f), 1.25f, low: .9f)];
+        kitchen.props =
+        [
+            Thing(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), 1.9f, low: .55f),
+            Thing(Toy.Cake(), shelf.Add(x: .95f), 1.25f, low: .9f),
+        ];
         kitchen.tottlePlaces = [Seat<AttachPoint>("On the window sill", new(.9f, .98f, Wall - .3f))];
         // He is held by his belly, and his feet hang far below.
         kitchen.tottlePlaces[0].snapDistance = .2f;
         kitchen.propPlaces = [Seat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
             .. kitchen.tottles.Select(static one => one.Object.The(Hold.BothHands).The<PropHoldPoint>())];
-        Add(Toy.Picture(2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f).WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
+        Add(Toy.Picture(2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f)
+            .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
 
         // Held by its middle: below the chin of whoever has it.
         RoomProp Thing(Toy toy, Vector3 at, float scale, float low)

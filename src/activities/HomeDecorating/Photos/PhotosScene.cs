@@ -9,7 +9,13 @@ sealed class PhotosScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByLamp with { SunLight = new(1, .86f, .68f), SkyLight = new(.46f, .42f, .42f), Vignette = .3f };
+        // The wallpaper only comes with the child: whoever peeps in before sees a plain wall.
+        var wall = new Colour(0xF3CF93);
+        Stage.Mood = Moods.RoomByLamp with
+        {
+            SunLight = new(1, .86f, .68f), SkyLight = new(.46f, .42f, .42f), Vignette = .3f,
+            SkyTop = wall, SkyMiddle = wall, SkyLow = wall, Stars = 0,
+        };
         Hear("pictures", around: "house_interior");
         var canvas = AddCanvas("Photos", StickerDesigns.Canvas);
         var game = canvas.AddStickerGame<StickerGame>(new(0xB5653F), new(Wallpapers.Wide, Wallpapers.High));

@@ -12,7 +12,8 @@ static class Snapshots
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(static number => new Toy
     {
         Name = $"Number {number}", Solids = [],
-        Model = Model.Of(b => b.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Ocean }).Glyph((char)('0' + number), high: 3, thick: .15f)),
+        Model = Model.Of(b => b.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Ocean })
+            .Glyph((char)('0' + number), high: 3, thick: .15f)),
     })];
 
     static readonly string[] wood = ["#c98a4b", "#fffaf0", "#d6584a", "#3f7fc4", "#e8b23c", "#5f9e63"];
@@ -24,32 +25,42 @@ static class Snapshots
         int hung = 0;
         game.AddSheet(Wallpapers.Leaves,
         [
-            Photo(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow, 460), Photo(Toy.Rocket(), SFX.hd_sticker_rocket, Ground.Night, 440),
+        Photo(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow, 460),
+                Photo(Toy.Rocket(), SFX.hd_sticker_rocket, Ground.Night, 440),
             Photo(Toy.CamperVan(), SFX.hd_sticker_campvan, Ground.Meadow, 420), Photo(Toy.Cake(), SFX.hd_sticker_cake, Ground.Room, 360),
             Face(Folk.Bellun, SFX.hd_sticker_girl), Photo(Toy.Carousel(), SFX.hd_sticker_carousel, Ground.Meadow, 450),
-            Photo(Toy.Animal("penguin"), SFX.hd_sticker_penguin, Ground.Snow, 380), Photo(Toy.Car(), SFX.hd_sticker_car, Ground.Meadow, 360),
+            Photo(Toy.Animal("penguin"), SFX.hd_sticker_penguin, Ground.Snow, 380),
+            Photo(Toy.Car(), SFX.hd_sticker_car, Ground.Meadow, 360),
             Photo(skatingDuck, SFX.hd_sticker_duckyonaskate, Ground.Room, 400), Number(1), Number(2), Number(3),
         ]);
         game.AddSheet(Wallpapers.Dots,
         [
-            Photo(Toy.Balloons(), SFX.hd_sticker_balloons, Ground.Meadow, 440), Photo(Toy.Person(Folk.Firefighter), SFX.hd_sticker_firefighter, Ground.Meadow, 420),
-            Photo(Toy.SailingBoat(), SFX.hd_sticker_boating, Ground.Sea, 430), Photo(Toy.Spaghetti(), SFX.hd_sticker_dinner, Ground.Room, 360),
+        Photo(Toy.Balloons(), SFX.hd_sticker_balloons, Ground.Meadow, 440),
+                Photo(Toy.Person(Folk.Firefighter), SFX.hd_sticker_firefighter, Ground.Meadow, 420),
+            Photo(Toy.SailingBoat(), SFX.hd_sticker_boating, Ground.Sea, 430),
+            Photo(Toy.Spaghetti(), SFX.hd_sticker_dinner, Ground.Room, 360),
             Photo(Toy.RacingCar(), SFX.hd_sticker_fancycar, Ground.Meadow, 400), Face(Folk.Harlo, SFX.hd_sticker_feelinggood),
-            Photo(Toy.Person(Folk.IceSkater), SFX.hd_sticker_iceskating, Ground.Snow, 420), Photo(Toy.Digger(), SFX.hd_sticker_construction, Ground.Meadow, 430),
+            Photo(Toy.Person(Folk.IceSkater), SFX.hd_sticker_iceskating, Ground.Snow, 420),
+            Photo(Toy.Digger(), SFX.hd_sticker_construction, Ground.Meadow, 430),
             Photo(Toy.Guitar(), SFX.hd_sticker_song, Ground.Room, 380), Number(4), Number(5), Number(6),
         ]);
         game.AddSheet(Wallpapers.Flowers,
         [
-            Photo(Toy.Submarine(), SFX.hd_sticker_submarine, Ground.Sea, 430), Photo(Toy.Plane(), SFX.hd_sticker_plane, Ground.Sea, 420),
-            Photo(Toy.Campfire(), SFX.hd_sticker_fire, Ground.Night, 380), Photo(Toy.Person(Folk.Doctor), SFX.hd_sticker_doc, Ground.Room, 420),
+        Photo(Toy.Submarine(), SFX.hd_sticker_submarine, Ground.Sea, 430), Photo(Toy.Plane(), SFX.hd_sticker_plane, Ground.Sea, 420),
+        Photo(Toy.Campfire(), SFX.hd_sticker_fire, Ground.Night, 380),
+                Photo(Toy.Person(Folk.Doctor), SFX.hd_sticker_doc, Ground.Room, 420),
             Photo(Toy.Carrot(), SFX.hd_sticker_carrot, Ground.Meadow, 340), Face(Folk.Santa, SFX.hd_sticker_santa),
-            Photo(Toy.Parasol(), SFX.hd_sticker_summer, Ground.Sea, 430), Framed(new Portrait(Toy.Animal("giraffe")) { CloseUp = Joint.Head, Yaw = 200 }, "Giraffe", SFX.hd_sticker_giraffe2, Ground.Meadow, 360),
+            Photo(Toy.Parasol(), SFX.hd_sticker_summer, Ground.Sea, 430),
+            Framed(new Portrait(Toy.Animal("giraffe")) { CloseUp = Joint.Head, Yaw = 200 }, "Giraffe", SFX.hd_sticker_giraffe2,
+                Ground.Meadow, 360),
             Number(7), Number(8), Number(9),
         ]);
 
-        StickerUIElement Face(Look look, string sound) => Framed(new Portrait(Toy.Person(look)) { CloseUp = Joint.Head }, look.Name, sound, Ground.Room, 360);
+        StickerUIElement Face(Look look, string sound) =>
+            Framed(new Portrait(Toy.Person(look)) { CloseUp = Joint.Head }, look.Name, sound, Ground.Room, 360);
 
-        StickerUIElement Photo(IDesign toy, string sound, Ground ground, float size) => Framed(new Portrait(toy), toy.Name, sound, ground, size);
+        StickerUIElement Photo(IDesign toy, string sound, Ground ground, float size) =>
+            Framed(new Portrait(toy), toy.Name, sound, ground, size);
 
         StickerUIElement Number(int number) => game.Offer<Sticker>(StickerDesigns.Of(numbers[number - 1], yaw: 0),
             SceneController_PHOT.NumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
@@ -66,7 +77,8 @@ static class Snapshots
         return Picture.Svg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
             <g transform='translate(4 9)'>{Shape(9, "fill='#4a2c14' opacity='.26'")}</g>
-            {Shape(8, $"fill='{wood}'")}{Shape(13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'")}{Shape(32, "fill='#5a3a20' fill-opacity='.35'")}{Shape(35, "fill='#fffdf4'")}
+            {Shape(8, $"fill='{wood}'")}{Shape(13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'")}
+            {Shape(32, "fill='#5a3a20' fill-opacity='.35'")}{Shape(35, "fill='#fffdf4'")}
             <clipPath id='view'>{Shape(48, "")}</clipPath><g clip-path='url(#view)'>{View(ground)}</g>
             </svg>
             """, 320, 320);
@@ -74,10 +86,32 @@ static class Snapshots
 
     static string View(Ground ground) => ground switch
     {
-        Ground.Meadow => "<rect width='320' height='320' fill='#bfe6f5'/><circle cx='236' cy='92' r='24' fill='#fff0b0'/><path d='M0 214 Q90 170 180 206 T320 196 V320 H0Z' fill='#9fd07e'/><path d='M0 250 Q120 222 320 246 V320 H0Z' fill='#84bd68'/>",
-        Ground.Sea => "<rect width='320' height='320' fill='#d3f0f7'/><path d='M60 108 q14 -24 36 -12 q18 -16 34 4 q18 2 14 18 H64Z' fill='#ffffff'/><path d='M0 196 H320 V320 H0Z' fill='#5fb9d8'/><path d='M0 236 q20 -14 40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 V320 H0Z' fill='#4aa3c6'/>",
-        Ground.Night => "<rect width='320' height='320' fill='#3a4590'/><g fill='#ffeaa0'><circle cx='84' cy='92' r='5'/><circle cx='132' cy='70' r='4'/><circle cx='226' cy='84' r='6'/><circle cx='250' cy='150' r='4'/><circle cx='74' cy='166' r='4'/><circle cx='190' cy='120' r='3'/></g><path d='M0 240 Q160 206 320 240 V320 H0Z' fill='#57629f'/>",
-        Ground.Snow => "<rect width='320' height='320' fill='#a9cdea'/><path d='M0 200 L80 120 L150 196 L226 132 L320 214 V320 H0Z' fill='#c9def0'/><path d='M0 232 Q160 202 320 236 V320 H0Z' fill='#f7fbff'/>",
-        _ => "<rect width='320' height='320' fill='#ffe3b8'/><g stroke='#ffd79e' stroke-width='14'><path d='M70 0 V320 M114 0 V320 M158 0 V320 M202 0 V320 M246 0 V320'/></g><rect y='232' width='320' height='90' fill='#d99c66'/>",
+        Ground.Meadow => """
+            <rect width='320' height='320' fill='#bfe6f5'/><circle cx='236' cy='92' r='24' fill='#fff0b0'/>
+            <path d='M0 214 Q90 170 180 206 T320 196 V320 H0Z' fill='#9fd07e'/>
+            <path d='M0 250 Q120 222 320 246 V320 H0Z' fill='#84bd68'/>
+            """,
+        Ground.Sea => """
+            <rect width='320' height='320' fill='#d3f0f7'/>
+            <path d='M60 108 q14 -24 36 -12 q18 -16 34 4 q18 2 14 18 H64Z' fill='#ffffff'/>
+            <path d='M0 196 H320 V320 H0Z' fill='#5fb9d8'/>
+            <path d='M0 236 q20 -14 40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 V320 H0Z' fill='#4aa3c6'/>
+            """,
+        Ground.Night => """
+            <rect width='320' height='320' fill='#3a4590'/><g fill='#ffeaa0'><circle cx='84' cy='92' r='5'/>
+            <circle cx='132' cy='70' r='4'/><circle cx='226' cy='84' r='6'/><circle cx='250' cy='150' r='4'/>
+            <circle cx='74' cy='166' r='4'/><circle cx='190' cy='120' r='3'/></g>
+            <path d='M0 240 Q160 206 320 240 V320 H0Z' fill='#57629f'/>
+            """,
+        Ground.Snow => """
+            <rect width='320' height='320' fill='#a9cdea'/>
+            <path d='M0 200 L80 120 L150 196 L226 132 L320 214 V320 H0Z' fill='#c9def0'/>
+            <path d='M0 232 Q160 202 320 236 V320 H0Z' fill='#f7fbff'/>
+            """,
+        _ => """
+            <rect width='320' height='320' fill='#ffe3b8'/><g stroke='#ffd79e' stroke-width='14'>
+            <path d='M70 0 V320 M114 0 V320 M158 0 V320 M202 0 V320 M246 0 V320'/></g>
+            <rect y='232' width='320' height='90' fill='#d99c66'/>
+            """,
     };
 }

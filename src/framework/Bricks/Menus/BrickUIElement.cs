@@ -17,8 +17,8 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     /// <summary>Degrees and seconds of the wobble.</summary>
     public float wobbleMagnitude = 8, wobbleDuration = .75f;
 
-    /// <summary>How it sounds when a brick is dropped, and when it wobbles; silent without a name.</summary>
-    public string dropSound = "", promptSound = "";
+    /// <summary>How it sounds when a brick is dropped, when one is pulled out, and when it wobbles; silent without a name.</summary>
+    public string dropSound = "", pullSound = "", promptSound = "";
 
     bool draggedOut, scaleAnimInProgress;
     WobbleController? wobbleController;
@@ -46,6 +46,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     public virtual KiroBrick? ItemDragOut(PointerEvent finger)
     {
         if (!HasBrick || this.Get<UiButton>() is { IsInteractable: false } || TakeBrick() is not { } brick) return null;
+        Sound.Play(pullSound, Transform);
         brick.MenuDragOut(finger);
         draggedOut = true;
         Regrow();
