@@ -82,8 +82,8 @@ static class CastleToys
         Layers = [moves.Layers[0], new AnimatorLayer("Pointing arm", Else(Clip.Loop("Pointing", 2, static (pose, t) =>
         {
             // Out to the side: before him, his head would hide it.
-            pose.Turn(ArmRight, z: 70);
-            FeelingClips.Reach(pose, ArmRight, 1);
+            pose.Turn(ArmRight, z: 86);
+            FeelingClips.Reach(pose, ArmRight, 2);
             pose.Turn(ElbowRight, x: 3 * Timing.Swing(t, 1));
         }))) { Joints = ArmClips.Right, Weight = 0 }, .. moves.Layers.Skip(2)],
     };
