@@ -114,9 +114,9 @@ static class CampToys
                 b.Paint = Palette.Milk;
                 using (b.At(new Vector3(-2, .62f, z), roll: -8)) b.Box(new(1.1f, .34f, 1.5f), .16f, 3);
                 b.Paint = blanket;
-                using (b.At(.9f, .42f, z)) b.Block(new(3.5f, .3f, 1.86f), .13f, 2);
+                using (b.At(.9f, .42f, z)) b.Block(new(3.5f, .42f, 1.86f), .13f, 2);
                 b.Paint = patch;
-                for (int i = 0; i < 3; i++) using (b.At(i * 1.1f - .1f, .72f, z)) b.Box(new(.5f, .05f, .9f), .02f, 1);
+                for (int i = 0; i < 3; i++) using (b.At(i * 1.1f - .1f, .84f, z)) b.Box(new(.5f, .05f, .9f), .02f, 1);
             }
         }),
     };
