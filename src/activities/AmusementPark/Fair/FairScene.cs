@@ -2,7 +2,9 @@ using Mobbi.Paths;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>A golden afternoon: the carousel in the middle, something to eat on one side, a table on the other, and visitors in front.</summary>
+/// <summary>
+/// A golden afternoon: the carousel in the middle, something to eat on one side, a table on the other, and visitors in front.
+/// </summary>
 sealed class FairScene : ParkPlace
 {
     const float CarouselSize = 1.45f;
@@ -26,7 +28,8 @@ sealed class FairScene : ParkPlace
         Visitors();
         Stand();
         foreach (var fig in game.figs)
-            foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel]) fig.AddAttachPoints(station.spots);
+            foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel])
+                fig.AddAttachPoints(station.spots);
         Cameos();
         Coaster();
         game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, 1.1f);
@@ -55,7 +58,10 @@ sealed class FairScene : ParkPlace
             it.spots = seats;
             foreach (var seat in seats) seat.Transform.Parent!.Object.Touchable(.55f, new(0, .1f, 0));
             it.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
-            it.exits = [Way("Off the carousel", carousel + new Vector3(-1.2f, 0, -4.2f)), Way("Off the carousel", carousel + new Vector3(1, 0, -4.6f))];
+            it.exits =
+            [
+                Way("Off the carousel", carousel + new Vector3(-1.2f, 0, -4.2f)), Way("Off the carousel", carousel + new Vector3(1, 0, -4.6f)),
+            ];
         });
         foreach (var seat in seats) Fit(seat, CarouselSize);
     }
@@ -74,7 +80,8 @@ sealed class FairScene : ParkPlace
         const float Size = 1.3f;
         var toy = Add(FairToys.Table, table, scale: Size);
         game.stationTable = toy.With<DiningTable>(it => it.spots =
-            [.. FairToys.Stools.Select(at => Seat<AttachPoint>("Stool", at + new Vector3(0, .95f, 0), yaw: ToChild - at.X * 10, parent: toy.Transform))]);
+            [.. FairToys.Stools.Select(at =>
+                Seat<AttachPoint>("Stool", at + new Vector3(0, .95f, 0), yaw: ToChild - at.X * 10, parent: toy.Transform))]);
         foreach (var seat in game.stationTable.spots) Fit(seat, Size);
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).Answers("parasol_open");
     }
@@ -137,11 +144,13 @@ sealed class FairScene : ParkPlace
     {
         game.cameoEntryPoint = Mark("Where guests stand");
         game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -5.4f));
-        var photographer = AddPhotographer(new(-3.9f, 0, -5.4f), this.AddLens(new(0, 3, -15), new(0, 1.2f, -6)), this.AddLens(new(3, 2, -13), new(.4f, 1.6f, 0)));
+        var photographer = AddPhotographer(new(-3.9f, 0, -5.4f), this.AddLens(new(0, 3, -15), new(0, 1.2f, -6)),
+            this.AddLens(new(3, 2, -13), new(.4f, 1.6f, 0)));
         var seller = game.seller = AddSeller(new(-3.9f, 0, -5.4f), [.. Hands], depth: -6);
         game.snapHappyPhotos = photographer.photoEffect;
         game.cameos = [seller, photographer];
-        var teddy = Add(Toy.TeddyBear(), new(2.3f, 0, -5.8f), yaw: 200, name: "Teddy").With<FU_Teddy>(static it => it.draggingPlane = new(0, 0, -6.5f));
+        var teddy = Add(Toy.TeddyBear(), new(2.3f, 0, -5.8f), yaw: 200, name: "Teddy")
+            .With<FU_Teddy>(static it => it.draggingPlane = new(0, 0, -6.5f));
         var pug = Add(Toy.AnimalFigure("pug"), new(3.2f, 0, -6.4f), yaw: 200).WithFigure<Pug>();
         pug.DraggingPlane = DragPlane.Through(new(0, 0, -6.5f));
         teddy.OnDragBegin += (_, _) => pug.FollowProp(teddy);
@@ -151,7 +160,8 @@ sealed class FairScene : ParkPlace
     {
         Vector3[] points =
         [
-            new(-19, 1.4f, 0), new(-15, 1.4f, 0), new(-14, 3.1f, 0), new(-10, 3.1f, 0), new(-6, 3.1f, 0), new(-5.5f, .9f, 0), new(-2, .9f, 0),
+            new(-19, 1.4f, 0), new(-15, 1.4f, 0), new(-14, 3.1f, 0), new(-10, 3.1f, 0), new(-6, 3.1f, 0), new(-5.5f, .9f, 0),
+            new(-2, .9f, 0),
             new(2, .9f, 0), new(3, 3.5f, 0), new(7, 3.5f, 0), new(11, 3.5f, 0), new(12, 1.2f, 0), new(19, 1.2f, 0),
         ];
         var track = Add("Roller coaster", new(0, 0, 8.5f));
@@ -162,7 +172,8 @@ sealed class FairScene : ParkPlace
         });
         List<Vector3> rails = [];
         for (int i = 0; i < points.Length - 1; i += 3)
-            for (int step = 0; step < 14; step++) rails.Add(WayPath.Bezier.GetPoint(points[i], points[i + 1], points[i + 2], points[i + 3], step / 14f));
+            for (int step = 0; step < 14; step++)
+                rails.Add(WayPath.Bezier.GetPoint(points[i], points[i + 1], points[i + 2], points[i + 3], step / 14f));
         track.Part("Rails", FairToys.Rails(rails));
         track.With<RollerCoasterCarController>(ride =>
         {

@@ -1,6 +1,8 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Whoever stands behind the counter. Its hands are for the orders, whatever it is doing, and not for what a child brings.</summary>
+/// <summary>
+/// Whoever stands behind the counter. Its hands are for the orders, whatever it is doing, and not for what a child brings.
+/// </summary>
 sealed class FoodServer : MobbiTottle
 {
     public override bool IsAvailableToHoldProp => true;

@@ -1,6 +1,8 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A tap on whoever serves, or on the customer, brings one dish from the kitchen onto the counter, and from there into a hand.</summary>
+/// <summary>
+/// A tap on whoever serves, or on the customer, brings one dish from the kitchen onto the counter, and from there into a hand.
+/// </summary>
 sealed class FoodStand : Station
 {
     /// <summary>In the kitchen, and on the counter.</summary>

@@ -28,7 +28,8 @@ sealed class GearPeg : Component, IPointerDown
 
     /// <summary>Where a peg would mesh with this one, and with no other.</summary>
     public List<Transform> GetAvailablePegTransforms() =>
-        pegTransforms.FindAll(spot => Game.IsOnBoard(spot.Position) && !Game.ActivePegs.Exists(peg => peg != this && peg.Reaches(spot.Position)));
+        pegTransforms.FindAll(spot => Game.IsOnBoard(spot.Position)
+            && !Game.ActivePegs.Exists(peg => peg != this && peg.Reaches(spot.Position)));
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {

@@ -408,7 +408,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     /// <summary>Comes in, goes a little too far, and settles.</summary>
     Routine Swing(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
-        share => panel.LocalPosition = Vector3.Lerp(from, to, share) + overshoot * MathF.Sin(2 * MathF.PI * share), () => panel.LocalPosition = to);
+        share => panel.LocalPosition = Vector3.Lerp(from, to, share) + overshoot * MathF.Sin(2 * MathF.PI * share),
+        () => panel.LocalPosition = to);
 
     IEnumerator<Wait> StartSmokeParticles()
     {

@@ -153,7 +153,8 @@ sealed class SmallGear : BoardGear
 
     void Drag(Vector3 point)
     {
-        if (activeGearPeg is { } own && (Game.IsGearsComplete || IsPlaced && Flat(point - Transform.Position).Length() < DragDistanceTrigger))
+        if (activeGearPeg is { } own && (Game.IsGearsComplete
+            || IsPlaced && Flat(point - Transform.Position).Length() < DragDistanceTrigger))
         {
             Transform.Position = At(own);
             DragSpin(point);
@@ -211,7 +212,8 @@ sealed class SmallGear : BoardGear
 
     GearPeg? GetSnapPeg(Vector3 point)
     {
-        var peg = Game.ActivePegs.Where(peg => peg.ActiveGear is null && peg != Game.MainPeg && Flat(At(peg) - point).Length() < SnapDistance)
+        var peg = Game.ActivePegs.Where(peg => peg.ActiveGear is null && peg != Game.MainPeg
+                && Flat(At(peg) - point).Length() < SnapDistance)
             .MinBy(peg => Flat(At(peg) - point).Length());
         if (peg is null) return null;
         Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
@@ -256,7 +258,8 @@ sealed class SmallGear : BoardGear
         Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
         yield return Over(FlightTime, share =>
         {
-            Transform.LocalPosition = Vector3.Lerp(start, target, share) + GearsPuzzleController.Place(0, 350 * MathF.Sin(MathF.PI * share));
+            Transform.LocalPosition = Vector3.Lerp(start, target, share)
+                + GearsPuzzleController.Place(0, 350 * MathF.Sin(MathF.PI * share));
             Transform.LocalScale = new(float.Lerp(1.3f, 1, share));
         }, asLongAs: () => !IsDragging);
         Transform.LocalScale = Vector3.One;

@@ -3,8 +3,8 @@ namespace Mobbi.AmusementPark;
 /// <summary>A sun that whirls and pulses at a press, harder after many quick ones, and for as long as the finger stays.</summary>
 sealed class AP_Sun : Component, IPointerDown, IPointerUp
 {
-    const float BaseRotation = -140, SpamRotation = -210, NormalDuration = 2.5f, SpamDuration = 4.5f, LoopingDuration = 2, TapResetDelay = 1.5f,
-        SpamFactor = 1.5f;
+    const float BaseRotation = -140, SpamRotation = -210, NormalDuration = 2.5f, SpamDuration = 4.5f, LoopingDuration = 2,
+        TapResetDelay = 1.5f, SpamFactor = 1.5f;
 
     const int SpamTaps = 3;
 

@@ -97,8 +97,8 @@ abstract class ParkPlace : SubScene
     /// <param name="depth">Where fingers carry the balloons.</param>
     protected AP_BalloonSeller AddSeller(Vector3 at, List<PropHoldPoint> hands, float depth)
     {
-        var balloon = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, 1.1f, Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime,
-            Palette.Blossom);
+        var balloon = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, 1.1f, Palette.Poppy, Palette.Honey, Palette.Sky,
+            Palette.Lime, Palette.Blossom);
         var seller = Figure<AP_BalloonSeller>(Folk.Clown, at);
         var grip = HandsOf(seller);
         var bunch = grip.First(static hand => hand.holdPosition == HoldPosition.RightHand).Object.Child("Bunch");

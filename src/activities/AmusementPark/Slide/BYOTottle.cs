@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// One of the kids who stand on the bricks, and slide when they are tapped on the seat of a slide: down that one, and on down the next if it
-/// begins where this one ends.
+/// One of the kids who stand on the bricks, and slide when they are tapped on the seat of a slide: down that one, and on down the next if
+/// it begins where this one ends.
 /// </summary>
 sealed class BYOTottle : ParkTottle
 {
@@ -118,7 +118,8 @@ sealed class BYOTottle : ParkTottle
     SlideAttachPoint? NextSeat()
     {
         var next = Building.AnchoredSlideAttachPoints.OfType<SlideAttachPoint>()
-            .Where(seat => seat.IsAlive() && Building.TottleAttachPoints.Contains(seat) && seat.CanAttach(this)).MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, Transform.Position));
+            .Where(seat => seat.IsAlive() && Building.TottleAttachPoints.Contains(seat) && seat.CanAttach(this))
+            .MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, Transform.Position));
         return next is not null && Vector3.Distance(next.Transform.Position, Transform.Position) <= ChainReach ? next : null;
     }
 
@@ -130,7 +131,8 @@ sealed class BYOTottle : ParkTottle
         Game.MakeWayFor(this, ground, InTheWay);
         yield return Over(LandTime, share => Transform.Position = Vector3.Lerp(from, ground, Ease.InQuad.At(share)));
         yield return Over(BounceTime, share => Transform.Position =
-            ground + new Vector3(2 * way * Ease.OutQuad.At(share), BounceHigh * MathF.Abs(MathF.Sin(2 * MathF.PI * share)) * (1 - share), 0));
+            ground + new Vector3(2 * way * Ease.OutQuad.At(share),
+                BounceHigh * MathF.Abs(MathF.Sin(2 * MathF.PI * share)) * (1 - share), 0));
         Transform.Position = Transform.Position with { Y = GroundLevel };
         yield return Wait.Seconds(DropTime);
     }

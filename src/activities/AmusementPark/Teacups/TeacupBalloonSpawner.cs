@@ -1,6 +1,8 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A stand with a balloon of one colour. Tapped, the balloon flies to whoever sits in front; once it has floated off, there is a new one.</summary>
+/// <summary>
+/// A stand with a balloon of one colour. Tapped, the balloon flies to whoever sits in front; once it has floated off, there is a new one.
+/// </summary>
 sealed class TeacupBalloonSpawner : Component
 {
     const float InflateTime = .5f, FlightTime = .4f;
@@ -81,7 +83,8 @@ sealed class TeacupBalloonSpawner : Component
         Game.ResetTimeout();
         var balloon = (BaseProp)touched;
         if (Game.ride.ActiveTottle is not { } rider) return;
-        var hand = rider.BalloonHoldPoints.FirstOrDefault(hand => attachPoints.Contains(hand) && hand.IsAvailable && hand.CanHoldProp(balloon));
+        var hand = rider.BalloonHoldPoints.FirstOrDefault(hand => attachPoints.Contains(hand) && hand.IsAvailable
+            && hand.CanHoldProp(balloon));
         if (hand is not null) Run(Fly(balloon, hand));
     }
 
@@ -95,7 +98,8 @@ sealed class TeacupBalloonSpawner : Component
             balloon.IsTouchable = false;
             var start = balloon.Transform.Position;
             yield return Over(FlightTime, share => balloon.Transform.Position =
-                Vector3.Lerp(start, hand.Transform.Position, share) + new Vector3(0, flyCurve.At(share), 0), asLongAs: () => balloon.IsAlive());
+                Vector3.Lerp(start, hand.Transform.Position, share) + new Vector3(0, flyCurve.At(share), 0),
+                asLongAs: () => balloon.IsAlive());
             if (balloon.IsAlive()) balloon.AttachToPoint(hand);
         }
         finally { if (!balloon.IsAlive() || balloon.AttachPoint != hand) hand.CancelReservationFor(balloon); }

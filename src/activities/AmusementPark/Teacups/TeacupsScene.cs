@@ -148,7 +148,8 @@ sealed class TeacupsScene : ParkPlace
         })];
         game.photographerEntryPoint = Mark("Where photos are taken", new(3.7f, 0, 1.9f));
         game.photographerExitPoint = Mark("Where the photographer waits", new(9, 0, 1.9f));
-        game.photographer = AddPhotographer(new(9, 0, 1.9f), this.AddLens(middle + new Vector3(0, 2.4f, -5), middle + new Vector3(0, .9f, 0)),
+        game.photographer = AddPhotographer(new(9, 0, 1.9f),
+            this.AddLens(middle + new Vector3(0, 2.4f, -5), middle + new Vector3(0, .9f, 0)),
             this.AddLens(middle + new Vector3(-2.6f, 1.6f, -4), middle + new Vector3(0, .9f, 0)));
     }
 }

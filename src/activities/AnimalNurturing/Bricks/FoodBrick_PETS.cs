@@ -33,7 +33,8 @@ public sealed class FoodBrick_PETS : HouseBrick
         {
             var piece = food.Transform;
             var from = piece.Position;
-            yield return Over(duration * .3f, share => piece.Position = Timing.Throw(from, from + new Vector3(0, jumpHeight, 0), jumpHeight, share));
+            yield return Over(duration * .3f, share =>
+                piece.Position = Timing.Throw(from, from + new Vector3(0, jumpHeight, 0), jumpHeight, share));
             from = piece.Position;
             float size = piece.LocalScale.X;
             yield return Over(duration * .7f, share =>

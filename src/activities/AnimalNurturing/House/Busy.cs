@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Why the pet cannot leave its room, or a brick cannot be tapped. Each reason ends by itself, so that the end of a hop opens no door that a
-/// sleeping pet keeps shut.
+/// Why the pet cannot leave its room, or a brick cannot be tapped. Each reason ends by itself, so that the end of a hop opens no door that
+/// a sleeping pet keeps shut.
 /// </summary>
 [Flags]
 public enum Busy

@@ -29,7 +29,8 @@ static class HouseToys
         Model = Model.Of(static b =>
         {
             b.In(steel.Shine(.8f)).Tube(.09f, 10, new(.05f, 1.9f, .2f), new(0, 1.75f, 0), new(0, 1.42f, 0));
-            b.In(Palette.Honey.Shine(.6f)).Turn(new(0, 1.05f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .18f), new(.2f, .42f), new(0, .42f));
+            b.In(Palette.Honey.Shine(.6f)).Turn(new(0, 1.05f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .18f), new(.2f, .42f),
+                new(0, .42f));
             b.In(new Colour(0x4FB4EE).Shine(.7f));
             foreach (var (x, y) in stackalloc[] { (-.46f, .72f), (0f, .62f), (.46f, .72f), (-.25f, .24f), (.25f, .24f) })
             {
@@ -44,7 +45,8 @@ static class HouseToys
     {
         b.In(steel.Shine(.8f)).Tube(.1f, 12, new(0, 0, .9f), new(0, ShowerHigh + .1f, .9f), new(0, ShowerHigh + .6f, .6f),
             new(0, ShowerHigh + .6f, 0), new(0, ShowerHigh + .3f, 0));
-        b.In(Palette.Honey.Shine(.6f)).Turn(new(0, ShowerHigh, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f), new(.2f, .34f), new(0, .34f));
+        b.In(Palette.Honey.Shine(.6f)).Turn(new(0, ShowerHigh, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f), new(.2f, .34f),
+            new(0, .34f));
     });
 
     /// <summary>A round tub full of foam.</summary>

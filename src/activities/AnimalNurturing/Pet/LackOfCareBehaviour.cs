@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Nobody looks after the pet: after ten seconds it is bored, after twenty it sulks, and after thirty it wishes for something else. Whatever
-/// else it is about makes it count anew.
+/// Nobody looks after the pet: after ten seconds it is bored, after twenty it sulks, and after thirty it wishes for something else.
+/// Whatever else it is about makes it count anew.
 /// </summary>
 public sealed class LackOfCareBehaviour : HousePart, IBehaviour
 {

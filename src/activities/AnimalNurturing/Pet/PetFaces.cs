@@ -31,15 +31,17 @@ static class PetFaces
         return face switch
         {
             Expression.Happy => Cheeks(Blush, .5f) + Eyes(Round(11, 13)) + Brows(-4, 0)
-                + Area("M33 67 Q50 73 67 67 Q66 90 50 90 Q34 90 33 67Z", Mouth, 2.4f) + "<ellipse cx='50' cy='85' rx='9' ry='4.4' fill='" + Tongue + "'/>",
+                + Area("M33 67 Q50 73 67 67 Q66 90 50 90 Q34 90 33 67Z", Mouth, 2.4f)
+                + "<ellipse cx='50' cy='85' rx='9' ry='4.4' fill='" + Tongue + "'/>",
             Expression.Grumpy => Cheeks(Blush, .3f) + Eyes(Lidded(-4, 7), isMirrored: true) + Brows(5, 10) + Line("M39 80 Q50 69 61 80"),
             Expression.Unimpressed => Cheeks(Blush, .3f) + Eyes(Round(10, 12)) + Brows(-3, -5) + Line("M41 76 Q50 78 59 75"),
             Expression.Crying => Cheeks(Blush, .5f) + Eyes("<path d='M-10 4 Q0 -9 10 4' " + Pen(5) + "/>") + Brows(-2, -13)
                 + Area("M36 84 Q38 68 50 68 Q62 68 64 84 Q57 79 50 79 Q43 79 36 84Z", Mouth, 2.4f) + Drop(18, 58) + Drop(82, 58),
             Expression.Nauseous => Cheeks(Green, .75f) + Eyes(Lidded(0, -5), isMirrored: true) + Brows(0, -11)
                 + Line("M35 77 q5 -7 10 0 t10 0 t10 0"),
-            Expression.Uncomfortable => Cheeks(Blush, .7f) + Eyes("<path d='M-8 -7 L7 0 L-8 7' " + Pen(5) + "/>", isMirrored: true) + Brows(2, -9)
-                + Area("M36 72 H64 Q67 76 64 81 H36 Q33 76 36 72Z", "#fff", 2.8f) + "<path d='M43 72V81M50 72V81M57 72V81' " + Pen(1.8f) + "/>",
+            Expression.Uncomfortable => Cheeks(Blush, .7f) + Eyes("<path d='M-8 -7 L7 0 L-8 7' " + Pen(5) + "/>", isMirrored: true)
+                + Brows(2, -9) + Area("M36 72 H64 Q67 76 64 81 H36 Q33 76 36 72Z", "#fff", 2.8f)
+                + "<path d='M43 72V81M50 72V81M57 72V81' " + Pen(1.8f) + "/>",
             _ => Cheeks(Blush, .5f) + Eyes("<path d='M-10 -1 Q0 9 10 -1' " + Pen(5) + "/>") + Brows(4, -3)
                 + Area("M45 76 A5 4.4 0 1 1 55 76 A5 4.4 0 1 1 45 76Z", Mouth, 2.4f),
         };
@@ -54,13 +56,15 @@ static class PetFaces
     static string Place(int side, string drawing) => Text($"<g transform='translate({50 + side * Aside} {EyeLine})'>{drawing}</g>");
 
     static string Round(float wide, float high) =>
-        Text($"<ellipse rx='{wide}' ry='{high}' fill='{Ink}'/>") + Text($"<circle cx='-3' cy='{-high * .4f}' r='{wide * .36f}' fill='#fff'/>")
+        Text($"<ellipse rx='{wide}' ry='{high}' fill='{Ink}'/>")
+        + Text($"<circle cx='-3' cy='{-high * .4f}' r='{wide * .36f}' fill='#fff'/>")
         + Text($"<circle cx='3.4' cy='{high * .42f}' r='{wide * .18f}' fill='#fff'/>");
 
     /// <summary>It looks out below a heavy lid, which falls toward the nose or away from it.</summary>
     static string Lidded(float high, float slant) =>
         Text($"<path d='M-10 {high - slant / 2} L10 {high + slant / 2} C12 9 7 13 0 13 C-7 13 -12 9 -10 {high - slant / 2}Z' fill='{Ink}'/>")
-        + Text($"<path d='M-12 {high - slant * .6f} L12 {high + slant * .6f}' {Pen(5)}/>") + Text($"<circle cx='-3' cy='{high + 5}' r='2.6' fill='#fff'/>");
+        + Text($"<path d='M-12 {high - slant * .6f} L12 {high + slant * .6f}' {Pen(5)}/>")
+        + Text($"<circle cx='-3' cy='{high + 5}' r='2.6' fill='#fff'/>");
 
     static string Brows(float down, float slant)
     {
@@ -84,7 +88,8 @@ static class PetFaces
     static string Area(string path, string fill, float outline) =>
         Text($"<path d='{path}' fill='{fill}' stroke='{Ink}' stroke-width='{outline}' stroke-linejoin='round'/>");
 
-    static string Pen(float width) => Text($"fill='none' stroke='{Ink}' stroke-width='{width}' stroke-linecap='round' stroke-linejoin='round'");
+    static string Pen(float width) =>
+        Text($"fill='none' stroke='{Ink}' stroke-width='{width}' stroke-linecap='round' stroke-linejoin='round'");
 
     static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

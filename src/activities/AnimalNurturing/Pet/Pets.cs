@@ -40,7 +40,8 @@ static class Pets
 
     static readonly Upright elephant = new()
     {
-        Body = new(.84f, .82f, .74f), Legs = .20f, LegThick = .34f, Arms = .68f, ArmThick = .25f, Fur = new(0x8FB2D6), Belly = new(0xC4DAEE),
+        Body = new(.84f, .82f, .74f), Legs = .20f, LegThick = .34f, Arms = .68f, ArmThick = .25f, Fur = new(0x8FB2D6),
+        Belly = new(0xC4DAEE),
         Feet = new(0xDDE8F4), Tail = TailForm.Tuft,
         Head = new()
         {

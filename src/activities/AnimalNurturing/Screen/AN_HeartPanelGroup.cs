@@ -1,7 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// How content the pet is, in hearts. The first is never lost, it only flashes; five beat for joy, and play goes on. The music follows them.
+/// How content the pet is, in hearts. The first is never lost, it only flashes; five beat for joy, and play goes on. The music follows
+/// them.
 /// </summary>
 public sealed class AN_HeartPanelGroup : HousePart
 {

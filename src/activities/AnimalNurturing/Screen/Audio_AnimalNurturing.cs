@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayOnce"/>, so that quick little fingers cannot pile
-/// them up. What the pets say is asked of <see cref="AN_Pet.Voice"/>.
+/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayOnce"/>, so that quick little fingers cannot
+/// pile them up. What the pets say is asked of <see cref="AN_Pet.Voice"/>.
 /// </summary>
 public static class Audio_AnimalNurturing
 {

@@ -11,7 +11,8 @@ static class ScreenArt
         """);
 
     /// <summary>Where there could be one.</summary>
-    public static Picture NoHeart { get; } = Draw($"<path d='{Shape}' fill='#7a4a52' fill-opacity='.22' stroke='#fffaf0' stroke-opacity='.75' stroke-width='5'/>");
+    public static Picture NoHeart { get; } = Draw(
+        $"<path d='{Shape}' fill='#7a4a52' fill-opacity='.22' stroke='#fffaf0' stroke-opacity='.75' stroke-width='5'/>");
 
     static readonly Picture[] signs =
     [
@@ -21,5 +22,6 @@ static class ScreenArt
 
     public static Picture SignOf(RoomState room) => signs[(int)room];
 
-    static Picture Draw(string shapes) => Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 192, 192);
+    static Picture Draw(string shapes) =>
+        Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 192, 192);
 }

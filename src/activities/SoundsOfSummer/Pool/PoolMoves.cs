@@ -7,7 +7,8 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>What people do at the pool and nowhere else.</summary>
 static class PoolMoves
 {
-    public static readonly int Dance = Animator.Hash("Dance"), IsDancing = Animator.Hash("IsDancing"), IsOverWater = Animator.Hash("IsOverWater");
+    public static readonly int Dance = Animator.Hash("Dance"), IsDancing = Animator.Hash("IsDancing"),
+        IsOverWater = Animator.Hash("IsOverWater");
 
     const float Beat = 60 / 104f;
 

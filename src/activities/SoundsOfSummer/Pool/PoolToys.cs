@@ -18,7 +18,8 @@ static class PoolToys
             float high = .18f + .22f * MathF.Abs(MathF.Sin(i * 1.9f));
             b.Block((i - 4) * .27f, .2f, -.57f, new(.17f, high, .08f), .03f);
         }
-        b.In(Palette.Night.Shine(.4f)).Both(RecordAside, x => b.Turn(new(x, DeskHigh - .02f, -.02f), 32, .02f, new(0, 0), new(.53f, 0), new(.53f, .05f), new(0, .05f)));
+        b.In(Palette.Night.Shine(.4f)).Both(RecordAside, x =>
+            b.Turn(new(x, DeskHigh - .02f, -.02f), 32, .02f, new(0, 0), new(.53f, 0), new(.53f, .05f), new(0, .05f)));
         b.In(Palette.Milk.Shine(.5f));
         foreach (float z in stackalloc[] { -.28f, .05f }) b.Box(0, DeskHigh + .03f, z, new(.2f, .07f, .12f), .03f);
         b.Both(2.02f, x =>
@@ -65,24 +66,28 @@ static class PoolToys
     });
 
     /// <summary>Its lit ground, under the water.</summary>
-    public static Model Basin(float wide, float deep) => Model.Of(b => b.In(new Colour(0x35C7F2).Lit(.55f)).Box(wide / 2, -.02f, deep / 2, new(wide, .08f, deep), .01f, 1));
+    public static Model Basin(float wide, float deep) =>
+        Model.Of(b => b.In(new Colour(0x35C7F2).Lit(.55f)).Box(wide / 2, -.02f, deep / 2, new(wide, .08f, deep), .01f, 1));
 
     /// <summary>A ring of petals around y: the larger, the lower.</summary>
     public static Model Petals(Colour colour, float radius, int count, float high) => Model.Of(b =>
     {
         b.In(colour.Shine(.4f));
         foreach (var way in Angle.Around(count))
-            b.Ball(new(way.X * radius * .62f, high, way.Y * radius * .62f), new Vector3(radius * (.2f + .26f * MathF.Abs(way.X)), .07f, radius * (.2f + .26f * MathF.Abs(way.Y))), 7);
+            b.Ball(new(way.X * radius * .62f, high, way.Y * radius * .62f),
+                new Vector3(radius * (.2f + .26f * MathF.Abs(way.X)), .07f, radius * (.2f + .26f * MathF.Abs(way.Y))), 7);
     });
 
     public static readonly Model FlowerPot = Model.Of(static b =>
     {
-        b.In(new Colour(0xE8744F).Shine(.3f)).Turn(28, .05f, new(0, 0), new(.36f, 0), new(.5f, .62f), new(.56f, .62f), new(.56f, .78f), new(.4f, .78f), new(0, .7f));
+        b.In(new Colour(0xE8744F).Shine(.3f))
+            .Turn(28, .05f, new(0, 0), new(.36f, 0), new(.5f, .62f), new(.56f, .62f), new(.56f, .78f), new(.4f, .78f), new(0, .7f));
         b.In(Palette.Leaf.Shine(.3f)).Tube(.08f, 8, new(0, .7f, 0), new(.06f, 1.2f, 0), new(0, 1.7f, .05f));
         b.Both(.3f, x => b.Ball(new(x, 1.05f, 0), new Vector3(.32f, .09f, .16f), 6));
     });
 
-    public static readonly Model Heart = Model.Of(static b => b.In(Palette.Honey.Shine(.5f)).Ball(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), 7));
+    public static readonly Model Heart = Model.Of(static b =>
+        b.In(Palette.Honey.Shine(.5f)).Ball(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), 7));
 
     /// <summary>The foot and the cage of a fan. Its blades turn at its head.</summary>
     public static readonly Model FanFoot = Model.Of(static b =>
@@ -97,7 +102,8 @@ static class PoolToys
     public static readonly Model Blades = Model.Of(static b =>
     {
         foreach (var way in Angle.Around(3))
-            b.In(Palette.Lagoon.Shine(.5f)).Ball(new(way * .32f, 0), new Vector3(.12f + .2f * MathF.Abs(way.X), .12f + .2f * MathF.Abs(way.Y), .05f), 7);
+            b.In(Palette.Lagoon.Shine(.5f))
+                .Ball(new(way * .32f, 0), new Vector3(.12f + .2f * MathF.Abs(way.X), .12f + .2f * MathF.Abs(way.Y), .05f), 7);
         b.In(Palette.Honey).Ball(default, .12f, 6);
     });
 

@@ -13,7 +13,8 @@ public sealed class Tottle_SUNS : Tottle_SOSU
     public SoundsOfSummerSwimmingBehavior Swimming { get; private set; } = null!;
 
     /// <summary>Neither in the water nor on anything.</summary>
-    public bool IsFreeOnDeck => this is { IsAttached: false, IsDragging: false, IsInAir: false } && !Swimming.IsOverWater && !Slide.Carries(this);
+    public bool IsFreeOnDeck => this is { IsAttached: false, IsDragging: false, IsInAir: false }
+        && !Swimming.IsOverWater && !Slide.Carries(this);
 
     static SceneController_SUNS Pool => SceneController_SUNS.Instance;
 

@@ -16,12 +16,20 @@ sealed class ReefScene : SubScene
         LookFrom(new(0, 3.1f, -12.2f), new(0, 2.85f, 0));
         Stage.Mood = Moods.OpenSea with
         {
-            SunLight = new(.95f, 1, .86f), SkyLight = new(.24f, .5f, .54f), SideLight = new(.28f, .5f, .52f), FloorLight = new(.12f, .3f, .3f),
-            SkyTop = new(0x2CA6A4), SkyMiddle = new(0x0C6A7C), SkyLow = new(0x083F56), Haze = new(0x0A5064), HazeReach = new(5, 32), Shafts = .75f, Vignette = .35f,
+            SunLight = new(.95f, 1, .86f), SkyLight = new(.24f, .5f, .54f), SideLight = new(.28f, .5f, .52f),
+            FloorLight = new(.12f, .3f, .3f),
+            SkyTop = new(0x2CA6A4), SkyMiddle = new(0x0C6A7C), SkyLow = new(0x083F56), Haze = new(0x0A5064), HazeReach = new(5, 32),
+            Shafts = .75f, Vignette = .35f,
         };
         Hear(null, around: "underwater");
         reef = AddController<SceneController_UNDE>();
-        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0x6FB0A6)), Reef = Skyline.Reef(new(0x14717E), new(0x0E5A6C)), Weed = new(), Back = 9 });
+        Add(new SeaBackdrop
+        {
+            Ground = Pattern.Sand(new(0x6FB0A6)),
+            Reef = Skyline.Reef(new(0x14717E), new(0x0E5A6C)),
+            Weed = new(),
+            Back = 9,
+        });
         Chest();
         Creatures();
         Diver();
@@ -49,7 +57,8 @@ sealed class ReefScene : SubScene
         ];
         manager.additionalCreatures =
         [
-            Guest("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6), Guest("whale calf", new(0, 3.65f, .4f), -1, 2.4f, new(0x7CC4FF), 2),
+            Guest("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6),
+            Guest("whale calf", new(0, 3.65f, .4f), -1, 2.4f, new(0x7CC4FF), 2),
             Guest("clownfish", new(3.2f, 3.35f, 0), 1, 2.2f, new(0xFFA060), 8),
         ];
         canvas.Object.IsActive = false;
@@ -86,7 +95,8 @@ sealed class ReefScene : SubScene
         room *= scale;
         var (middle, size) = (new Vector3(0, .62f * room, 0), new Vector3(1.5f * room, 1.35f * room, .8f));
         whole.Touchable(size, middle);
-        var glow = whole.Child("Glow", middle with { Z = -.75f * room }).With<Glow>(light => (light.Colour, light.Radius) = (colour, 1.35f * room));
+        var glow = whole.Child("Glow", middle with { Z = -.75f * room })
+            .With<Glow>(light => (light.Colour, light.Radius) = (colour, 1.35f * room));
         return whole.With<SequenceCreature_UNDE>(it =>
         {
             it.sequenceManager = reef.sequenceManager;
@@ -116,7 +126,10 @@ sealed class ReefScene : SubScene
         var look = Folk.Leo.As(Folk.Diver) with { Cloth = Palette.Honey, Trousers = Palette.Honey, Trim = Palette.Night };
         var person = Add(Toy.RoundPerson(look), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
         var diver = reef.diver = person.Dives<MaleDiver_UNDE>(floorLevel: 1,
-            [Mark("Left", new(-1.75f, 2.1f, DiverDepth)), Mark("Middle", new(.2f, 2.3f, DiverDepth)), Mark("Right", new(1.75f, 2.1f, DiverDepth))]);
+        [
+            Mark("Left", new(-1.75f, 2.1f, DiverDepth)), Mark("Middle", new(.2f, 2.3f, DiverDepth)),
+            Mark("Right", new(1.75f, 2.1f, DiverDepth)),
+        ]);
         diver.zPos = DiverDepth;
         diver.hiClip = Sound.Clip("vo_character_wave");
         diver.laughClip = Sound.Clip(VO.character_laugh);

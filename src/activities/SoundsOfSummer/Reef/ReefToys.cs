@@ -11,13 +11,16 @@ static class ReefToys
         Name = "Sea flower",
         Model = Model.Of(static b =>
         {
-            b.In(Palette.Leaf.Mix(Palette.Lagoon, .5f).Shine(.3f)).Tube(9, static t => .26f - .1f * t, new(0, 0, 0), new(.12f, .8f, .05f), new(0, 1.6f, 0));
+            b.In(Palette.Leaf.Mix(Palette.Lagoon, .5f).Shine(.3f))
+                .Tube(9, static t => .26f - .1f * t, new(0, 0, 0), new(.12f, .8f, .05f), new(0, 1.6f, 0));
             b.Both(.55f, x => b.Ball(new(x, .45f, 0), new Vector3(.52f, .12f, .3f), 6));
             using var _ = b.At(new Vector3(0, 2.05f, -.1f), pitch: -12);
             for (int i = 0; i < 9; i++)
             {
                 var way = Angle.Way(i * 40);
-                b.In((i % 2 == 0 ? petal : petal.Mix(Palette.Blossom, .45f)).Shine(.5f)).Tube(12, static t => .2f + .16f * t - .14f * t * t, new(way * .35f, 0), new(way * .85f, -.1f), new(way * 1.22f, -.32f));
+                b.In((i % 2 == 0 ? petal : petal.Mix(Palette.Blossom, .45f)).Shine(.5f))
+                    .Tube(12, static t => .2f + .16f * t - .14f * t * t, new(way * .35f, 0), new(way * .85f, -.1f),
+                        new(way * 1.22f, -.32f));
             }
             b.In(heart.Shine(.5f)).Ball(new(0, 0, -.12f), new Vector3(.52f, .52f, .3f), 8);
             b.In(Palette.Night).Both(.17f, x => b.Ball(new(x, .08f, -.4f), new Vector3(.065f, .09f, .04f), 5));

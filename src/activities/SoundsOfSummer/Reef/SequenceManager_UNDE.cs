@@ -14,7 +14,10 @@ public sealed class SequenceManager_UNDE : Component
     const float DotPitch = 104;
 
     static readonly Level[] levels =
-        [new(2), new(3), new(3, Joins: true), new(4, Joins: true), new(4), new(4, Joins: true), new(5), new(6, Repeats: true), new(7, Repeats: true)];
+    [
+        new(2), new(3), new(3, Joins: true), new(4, Joins: true), new(4), new(4, Joins: true), new(5), new(6, Repeats: true),
+        new(7, Repeats: true),
+    ];
 
     /// <summary>Up to this one, all who have joined are heard.</summary>
     const int LastForAllGuests = 3;
