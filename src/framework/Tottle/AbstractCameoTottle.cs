@@ -49,6 +49,8 @@ public abstract class AbstractCameoTottle : MobbiTottle
     /// <summary>Puts the guest away.</summary>
     public void ResetCameo()
     {
+        // Put away on its way out, it would go on with that when it comes the next time.
+        Rest();
         Set();
         IsTouchable = false;
         Object.IsActive = false;

@@ -236,6 +236,18 @@ public sealed class WalkingFigureTests
         play.RunUntil(() => !guest.Object.IsActive, atMost: 8);
     }
 
+    [Fact]
+    public void A_guest_who_is_put_away_on_the_way_out_can_come_again()
+    {
+        var guest = Figure<Guest>("Guest", typeof(NavmeshAiAgent));
+        guest.ExitScene(Spot(5), doRun: false, immediate: false);
+        play.Run(.5f);
+        guest.ResetCameo();
+
+        guest.EnterScene(Spot(0), doRun: false);
+        play.RunUntil(() => guest.IsReadyToInteract, atMost: 8);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
