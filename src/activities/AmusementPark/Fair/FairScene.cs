@@ -60,7 +60,8 @@ sealed class FairScene : ParkPlace
             it.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
             it.exits =
             [
-                Way("Off the carousel", carousel + new Vector3(-1.2f, 0, -4.2f)), Way("Off the carousel", carousel + new Vector3(1, 0, -4.6f)),
+                Way("Off the carousel", carousel + new Vector3(-1.2f, 0, -4.2f)),
+                Way("Off the carousel", carousel + new Vector3(1, 0, -4.6f)),
             ];
         });
         foreach (var seat in seats) Fit(seat, CarouselSize);
