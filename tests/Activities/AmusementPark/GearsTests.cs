@@ -57,7 +57,11 @@ public sealed class GearsTests
         var middle = PixelOf(gear.Transform.Position);
         float start = train.Transform.LocalPosition.X, reach = .07f * Screen.Height;
         int finger = play.Press(middle + new Vector2(0, reach));
-        for (int degrees = 0; degrees < 360; degrees += 6) play.Move(finger, middle + reach * new Vector2(MathF.Sin(degrees * MathF.PI / 180), MathF.Cos(degrees * MathF.PI / 180))).Run(.02f);
+        for (int degrees = 0; degrees < 360; degrees += 6)
+        {
+            var way = new Vector2(MathF.Sin(degrees * MathF.PI / 180), MathF.Cos(degrees * MathF.PI / 180));
+            play.Move(finger, middle + reach * way).Run(.02f);
+        }
         play.Release(finger).Run(.2f);
 
         Assert.True(train.Transform.LocalPosition.X > start + .3f);

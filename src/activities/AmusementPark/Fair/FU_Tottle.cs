@@ -14,6 +14,7 @@ sealed class FU_Tottle : ParkTottle
     public void SetDraggingPlaneZ(float z)
     {
         ZPlane = z;
-        DraggingPlane = DragPlane.Through(new(0, 0, z));
+        // Balloons may lift off somebody without a lane: he floats where he had the last one, and not behind the stand.
+        if (z != 0) DraggingPlane = DragPlane.Through(new(0, 0, z));
     }
 }

@@ -25,7 +25,8 @@ sealed class FairRound() : Round("AmusementPark/Fair")
         {
             if (Stand.Served is null)
             {
-                if (All<FU_Tottle>().FindAll(fig => fig is { IsIdle: true, IsTouchable: true } && CanTouch(fig)) is [_, ..] some) Drag(AnyOf(some), Stand.spots[0]);
+                if (All<FU_Tottle>().FindAll(fig => fig is { IsIdle: true, IsTouchable: true } && CanTouch(fig)) is [_, ..] some)
+                    Drag(AnyOf(some), Stand.spots[0]);
             }
             else if (Stand.Server is { IsTouchable: true, IsIdle: true } server && Stand.orderUpPoint.IsAvailable) Tap(server);
             Wait(1);
@@ -46,7 +47,9 @@ sealed class FairRound() : Round("AmusementPark/Fair")
     {
         var rider = Until("somebody rides", () => All<FU_Tottle>().Find(game.stationCarousel.IsInASpot), () =>
         {
-            if (Free is [_, ..] free) Drag(AnyOf(free), AnyOf(game.stationCarousel.spots.FindAll(seat => seat.IsAvailable && CanSee(seat))));
+            // Some may float under balloons, and the others sit at the table.
+            var some = Free is [_, ..] free ? free : All<FU_Tottle>().FindAll(fig => game.stationTable.IsInASpot(fig) && CanTouch(fig));
+            if (some.Count > 0) Drag(AnyOf(some), AnyOf(game.stationCarousel.spots.FindAll(seat => seat.IsAvailable && CanSee(seat))));
             Wait(1);
         });
         Until("the carousel turns", () => !game.stationCarousel.IsStopped, () => Tap(game.stationCarousel.ride));
@@ -65,10 +68,12 @@ sealed class FairRound() : Round("AmusementPark/Fair")
     void Balloon()
     {
         Until("the balloon seller is here", () => game.seller.IsReadyToInteract, () => Wait(.5f));
-        var held = Watch(() => All<FU_Tottle>().Exists(static fig => fig.HeldProps.Exists(static prop => prop.TryGetComponent<Props.Balloon>(out _))));
+        var held = Watch(() => All<FU_Tottle>()
+            .Exists(static fig => fig.HeldProps.Exists(static prop => prop.TryGetComponent<Props.Balloon>(out _))));
         Until("somebody has a balloon", held, () =>
         {
-            if (Free is not [_, ..] free) Drag(AnyOf(All<FU_Tottle>().FindAll(fig => fig.IsAttached && CanTouch(fig))), Target.InPicture(.45f, .25f));
+            if (Free is not [_, ..] free)
+                Drag(AnyOf(All<FU_Tottle>().FindAll(fig => fig.IsAttached && CanTouch(fig))), Target.InPicture(.45f, .25f));
             else if (game.seller.IsReadyToInteract) Tap(AnyOf(free));
             Wait(2);
         });

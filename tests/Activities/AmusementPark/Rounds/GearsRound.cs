@@ -1,6 +1,8 @@
 namespace Mobbi.AmusementPark.Tests;
 
-/// <summary>Puts a gear onto each peg that another one reaches, by pulling and by tapping, and turns the big one until the train has gone.</summary>
+/// <summary>
+/// Puts a gear onto each peg that another one reaches, by pulling and by tapping, and turns the big one until the train has gone.
+/// </summary>
 sealed class GearsRound() : Round("AmusementPark/Gears")
 {
     GearsPuzzleController game = null!;
@@ -36,7 +38,8 @@ sealed class GearsRound() : Round("AmusementPark/Gears")
         {
             if (game.ActivePegs.Find(peg => IsInChain(peg) && peg.ActiveGear is null) is not { } peg) return;
             // One on a peg that nothing reaches turns nothing.
-            if (game.ActivePegs.Find(peg => !IsInChain(peg) && peg.ActiveGear is { IsPlaced: true }) is { ActiveGear: { } idle }) Drag(idle, peg);
+            if (game.ActivePegs.Find(peg => !IsInChain(peg) && peg.ActiveGear is { IsPlaced: true }) is { ActiveGear: { } idle })
+                Drag(idle, peg);
             else if (All<GearUIOption>().Find(static option => option.IsActive) is { } option)
             {
                 if (taps)
@@ -58,5 +61,6 @@ sealed class GearsRound() : Round("AmusementPark/Gears")
         Wait(.7f);
     }
 
-    bool IsInChain(GearPeg peg) => peg != game.MainPeg && game.ActivePegs.Exists(other => other != peg && other.Reaches(peg.Transform.Position));
+    bool IsInChain(GearPeg peg) => peg != game.MainPeg
+        && game.ActivePegs.Exists(other => other != peg && other.Reaches(peg.Transform.Position));
 }

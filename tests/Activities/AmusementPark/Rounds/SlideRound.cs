@@ -20,7 +20,8 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
 
         var kid = Until("a kid sits at the top", () => top.Attached as BYOTottle, () =>
         {
-            if (game.kids.FindAll(one => one is { IsIdle: true, IsTouchable: true } && CanTouch(one)) is [_, ..] free) Drag(AnyOf(free), top);
+            if (game.kids.FindAll(one => one is { IsIdle: true, IsTouchable: true } && CanTouch(one)) is [_, ..] free)
+                Drag(AnyOf(free), top);
             Wait(.6f);
         });
         Show("Ready?");
@@ -34,7 +35,7 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
         Reward("the plate is free again", () => game.building.AnchoredKiroBricks.Count == 1);
     }
 
-    void Clear() => Until("the plate is empty", () => game.building.AnchoredKiroBricks.Count == 1 && game.building.LooseBricks.Count == 0, () =>
+    void Clear() => Until("the plate is empty", () => game.building is { AnchoredKiroBricks.Count: 1, LooseBricks.Count: 0 }, () =>
     {
         if (game.building.resetButton is { IsInteractable: true } vacuum) Tap(vacuum);
         Wait(1.5f);
@@ -42,7 +43,8 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
 
     /// <summary>The seat from which one gets onto another slide.</summary>
     SlideAttachPoint? Upper() => Slides.Find(upper => Slides.Exists(lower => lower != upper
-        && Vector3.Distance(upper.animationPoints[^1].Transform.Position, lower.attachpoints[0].Transform.Position) < 1))?.attachpoints[0] as SlideAttachPoint;
+        && Vector3.Distance(upper.animationPoints[^1].Transform.Position, lower.attachpoints[0].Transform.Position) < 1))
+        ?.attachpoints[0] as SlideAttachPoint;
 
     List<BYOSlideBrick> Slides => [.. game.building.AnchoredKiroBricks.OfType<BYOSlideBrick>()];
 
