@@ -119,7 +119,7 @@ sealed class GarageScene : RacingPlace
             light.VFX = Burst(Spray.Stars, new(0, 2.2f, -.3f), post.Transform);
         });
 
-        var template = Template("Background car");
+        var template = Template("Background car").Boxed(new(1.8f, 1.7f, 3), new(0, .85f, 0));
         var builder = shop.Equip<CarComponentBuilder>(template);
         var car = template.With<BackgroundCar_BYRC>(passer => passer.carComponentBuilder = builder);
         // Those that come together begin up to 10 units further on.

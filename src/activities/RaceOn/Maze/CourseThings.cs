@@ -78,7 +78,8 @@ static class CourseThings
     /// <summary>Below the middle of what throws it.</summary>
     public static Picture Shadow { get; } = PaintedRoads.Shade(74, 45, 20);
 
-    public static MazeVehicle UnderCar { get; } = new(PaintedRoads.Shade(65, 24, 6.5f), PaintedRoads.Shade(62, 14, 11), PaintedRoads.Shade(62, 14, 11));
+    public static MazeVehicle UnderCar { get; } =
+        new(PaintedRoads.Shade(65, 24, 6.5f), PaintedRoads.Shade(62, 14, 11), PaintedRoads.Shade(62, 14, 11));
 
     /// <summary>Points to the right.</summary>
     public static Picture Arrow { get; } = Picture.Draw(256, 256, static canvas =>

@@ -111,7 +111,8 @@ sealed class PaintedEggsScene : SpringPlace
 
         game.AddSheet(Picture.Svg("""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 288"><defs><radialGradient id="g" cx=".5" cy=".55" r=".75">
-            <stop offset="0" stop-color="#fff6e4"/><stop offset="1" stop-color="#e6d8f6"/></radialGradient></defs><rect width="512" height="288" fill="url(#g)"/></svg>
+            <stop offset="0" stop-color="#fff6e4"/><stop offset="1" stop-color="#e6d8f6"/></radialGradient></defs>
+            <rect width="512" height="288" fill="url(#g)"/></svg>
             """, 512, 288),
         [
             Offer(PaintingToys.Eyes, SFX.stl_sticker_crazyeyes, 380), Offer(PaintingToys.Mouth, SFX.stl_sticker01, 300),

@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Any car that races past, and is gone beyond the picture.</summary>
-public sealed class BackgroundCar_BYRC : Component
+/// <summary>Any car that races past, and is gone beyond the picture. It honks and hops when it is tapped.</summary>
+public sealed class BackgroundCar_BYRC : AbstractTappable
 {
     const float GoneAt = 20;
 
@@ -11,9 +11,19 @@ public sealed class BackgroundCar_BYRC : Component
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         carComponentBuilder.RandomCar();
+        // A finger means all of it.
+        foreach (var part in (CarComponent[])[carComponentBuilder.Body, carComponentBuilder.Wheels, carComponentBuilder.Character])
+            part.Object.Untouchable();
         Transform.LocalAngles = new(0, 90, 0);
         moveSpeed = Chance.Between(7, 18f);
+    }
+
+    protected override void HandleTap()
+    {
+        Sound.PlayAgain("car_horn", Transform);
+        Transform.Wobble();
     }
 
     protected override void OnUpdate()
