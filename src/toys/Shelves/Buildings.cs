@@ -100,7 +100,10 @@ public partial class Toy
 
     public static Toy StationHouse(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
         Once((nameof(StationHouse), walls, trim, roof), () =>
-        Still("Station", b => b.StationHouse(walls ?? Palette.Straw.Mix(Palette.Milk, .5f), trim ?? Palette.Milk, roof ?? Palette.Lagoon)));
+        Still("Station", b => b.StationHouse(walls ?? Palette.Straw.Mix(Palette.Milk, .5f), trim ?? Palette.Milk, roof ?? Palette.Lagoon),
+            // Who sits on the roof beside the gable can be touched.
+            Solid.Box(new(13.8f * Grid.Pitch, 4, 7 * Grid.Pitch), new(0, 2, 0)),
+            Solid.Box(new(3.5f, 3, 1.2f), new(0, 5, -3 * Grid.Pitch))));
 
     /// <summary>A booth with something large on its roof that tells what it sells.</summary>
     public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => Once((nameof(Kiosk), wood, stripe), () =>
