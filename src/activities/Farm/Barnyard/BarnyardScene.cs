@@ -47,7 +47,7 @@ sealed class BarnyardScene : SubScene
     {
         this.AddFence(new(-12.9f, 0, 5), 4, Palette.Milk);
         this.AddFence(new(5.7f, 0, 5), 3, Palette.Milk);
-        Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.5f, (8.8f, 7));
+        Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.9f, (8.4f, 7));
         Scatter(Toy.Sunflower(), "sfx_flower", .8f, (6.3f, 2.4f), (7, 3));
 
         var tower = new Toy { Name = "Mill", Model = Model.Of(b => b.MillTower(Palette.Milk, Palette.Poppy)) };
