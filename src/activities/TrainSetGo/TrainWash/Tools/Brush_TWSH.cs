@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 public class Brush_TWSH : WashTool
 {
     // Degrees that turn the bristles from the ground to the train.
-    const float ToTrain = 90;
+    const float ToTrain = -90;
 
     const float bubbleSpawnChance = .05f, FigureScrubSeconds = 2.5f, RestSeconds = .15f;
 
