@@ -37,7 +37,11 @@ public sealed class DriveTests
         play.Tap("Right arrow").RunUntil(static () => IsAt("Cars/Drive"));
         Assert.Equal(CarSelector.DriverType.HipsterDad, ((DB_CarDriver)road.car.Driver).Type);
         Assert.Equal(CarSelector.BaseType.Big_2_Aqua, road.car.GetBelow<ComponentType_Base>()!.BaseType);
-        Assert.Equal(CarSelector.TopType.Truck_Fire, road.car.GetBelow<ComponentType_Top>()!.TopType);
+        var top = road.car.GetBelow<ComponentType_Top>()!;
+        Assert.Equal(CarSelector.TopType.Truck_Fire, top.TopType);
+        // Its ladder can be reached.
+        play.Run(4).Tap("Ladder");
+        Assert.Equal(44, top.Ladder!.Transform.LocalAngles.X, .1f);
 
         static bool IsAt(string place) => Visit.Current is { HasArrived: true } visit && visit.Object.Scene.Name == place;
     }
