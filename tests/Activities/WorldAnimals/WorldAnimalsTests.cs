@@ -55,6 +55,7 @@ public sealed class WorldAnimalsTests
         var door = game.pagodaDoors[0];
         game.ClosedDoorTapped(door);
         var guest = door.MatchingGameProp!.bodyRenderer!;
+        Assert.False(guest.IsEnabled);
         play.Run(1);
         Assert.True(guest.IsEnabled);
 
@@ -62,7 +63,7 @@ public sealed class WorldAnimalsTests
         play.Run(1);
         Assert.False(guest.IsEnabled);
         door.Open();
-        play.Run(.2f);
+        play.Run(.3f);
         Assert.True(guest.IsEnabled);
     }
 

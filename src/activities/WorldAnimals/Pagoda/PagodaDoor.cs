@@ -24,6 +24,7 @@ public sealed class PagodaDoor : Component, IPointerDown
         {
             field = value;
             value?.RevealInDoor(this);
+            ShowGuest(false);
         }
     }
 
@@ -43,9 +44,18 @@ public sealed class PagodaDoor : Component, IPointerDown
 
     public void TapIncentive() => animator.SetTrigger("TapIncentive");
 
-    public void PlayOpenAudio() => aSource.PlayOneShot(openAudioClip);
+    /// <summary>Comes from its movements.</summary>
+    public void HandleMark(string mark)
+    {
+        if (mark == "Open") aSource.PlayOneShot(openAudioClip);
+        else ShowGuest(mark == "Ajar");
+        if (mark == "Shut") PlayCloseAudio();
+    }
 
-    public void PlayCloseAudio()
+    // Beaks and trunks would reach through the closed door.
+    void ShowGuest(bool isShown) => MatchingGameProp?.bodyRenderer?.IsEnabled = isShown;
+
+    void PlayCloseAudio()
     {
         if (MatchingPairGameController.Instance is not { } game || Time.Now - game.TimeOfLastCloseAudio < ShutTogether) return;
         game.TimeOfLastCloseAudio = Time.Now;

@@ -57,14 +57,7 @@ sealed class PagodaScene : SubScene
                 door.openAudioClip = SoundOf("door_open");
                 door.closeAudioClip = SoundOf("door_close");
                 door.doorEdgeRefTransform = house.Child("Doorway", sill.Add(z: .95f), new(0, ToChild, 0)).Transform;
-                door.animator.Marked += mark =>
-                {
-                    bool isOpen = mark == "Open";
-                    // Beaks and trunks reach through the closed door.
-                    door.MatchingGameProp?.bodyRenderer!.IsEnabled = isOpen;
-                    if (isOpen) door.PlayOpenAudio();
-                    else door.PlayCloseAudio();
-                };
+                door.animator.Marked += door.HandleMark;
                 doors.Add(door);
             }
         return [.. doors];
