@@ -150,7 +150,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         var run = swimCoroutineID.Next();
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
-        yield return Wait.Seconds(.2f);
+        // Its surprise is for the child.
+        yield return Turn(Angle.LookAlong(new(.6f * Transform.Side(), 0, -1)), .2f, run);
         Sea.Play(suprisedClip);
         animator.SetTrigger("Suprised");
         yield return Wait.Seconds(.6f);
