@@ -9,7 +9,7 @@ static class TripToys
 
     static readonly Colour wood = new(0x4FB7C9), plank = new(0x3A9FB4);
 
-    /// <summary>And nothing else from a finger.</summary>
+    /// <summary>Lets it answer taps, and no other gestures.</summary>
     public static MobbiTouchInput TakesTaps(this SceneObject thing) =>
         thing.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
 
