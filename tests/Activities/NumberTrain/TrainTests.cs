@@ -47,12 +47,14 @@ public sealed class TrainTests
     }
 
     [Fact]
-    public void Who_sits_in_a_box_can_be_taken_out_again()
+    public void A_tap_on_who_sits_in_a_box_opens_it_and_a_finger_takes_him_out_again()
     {
         var play = OpenReady("LoadUp");
         var seat = Train.carriages[0].cargoCabins[0].snapPegForHuman;
         Leo.RideOn(seat);
-        int finger = play.Run(2).Press(OnScreen(Leo.HeadTransform.Position));
+        play.Run(2).Tap(OnScreen(Leo.HeadTransform.Position)).Run(1);
+        Assert.True(Train.carriages[0].IsCargoOpen);
+        int finger = play.Press(OnScreen(Leo.HeadTransform.Position));
         play.Move(finger, new Vector2(.2f, .2f) * Screen.Size).Run(.3f).Release(finger).Run(2);
         Assert.NotEqual(seat, Leo.SnapPeg);
     }

@@ -57,11 +57,14 @@ public sealed class CongaPatternTests
             Assert.Equal("2 2 1", Kinds(new(5, 3, RandomPairs: true)));
             Assert.Equal("3 2", Kinds(new(5, 2, RandomPairs: true, RandomThrees: true)));
             // A child comes with another one, and not twice.
-            var children = new LevelSettings(5, 3, RandomPairs: true).Draw(all).FindAll(static option => option.AnimalID == CongaAnimalID.Human);
+            var children = new LevelSettings(5, 3, RandomPairs: true).Draw(all)
+                .FindAll(static option => option.AnimalID == CongaAnimalID.Human);
             Assert.Equal(children.Count, children.Distinct(ReferenceEqualityComparer.Instance).Count());
         }
 
-        string Kinds(LevelSettings level) => string.Join(' ', level.Draw(animals).GroupBy(static option => option.AnimalID).Select(static group => group.Count()).OrderDescending());
+        string Kinds(LevelSettings level) =>
+            string.Join(' ', level.Draw(animals).GroupBy(static option => option.AnimalID).Select(static group => group.Count())
+            .OrderDescending());
 
         static AnimalOption Option(CongaAnimalID id) => new(id, Picture.Draw(1, 1, static _ => { }));
     }

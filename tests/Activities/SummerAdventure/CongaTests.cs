@@ -52,7 +52,8 @@ public sealed class CongaTests
     [Fact]
     public void Who_has_no_business_on_the_vine_jumps_off_and_comes_back_into_the_line()
     {
-        var wrong = Game.congaLine.CongaLineAnimals.First(static animal => !Game.congaVineUIPanelController.Pattern.Ids.Contains(animal.animalID));
+        var wrong = Game.congaLine.CongaLineAnimals.First(static animal =>
+            !Game.congaVineUIPanelController.Pattern.Ids.Contains(animal.animalID));
         wrong.JumpOntoVine(Points[4]);
         play.Run(3);
         Assert.True(Points[4].IsOccupiedBy(wrong));

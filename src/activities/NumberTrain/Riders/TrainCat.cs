@@ -102,6 +102,7 @@ public sealed class TrainCat : AnimalBrick
         base.OnTap(eventData);
         Trigger("TapReact", .25f);
         Say(happyClips);
+        (SnapPeg as CabinSnapPeg)?.HandleTapOnSitter();
     }
 
     public override void Land()

@@ -227,6 +227,12 @@ public sealed class TrainKid : HumanBrick
         (SnapPeg as CabinSnapPeg)?.cabin.Close();
     }
 
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        (SnapPeg as CabinSnapPeg)?.HandleTapOnSitter();
+    }
+
     /// <summary>Two balloons carry him, one lets him down gently.</summary>
     public override void Drop()
     {

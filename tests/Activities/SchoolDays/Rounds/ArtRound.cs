@@ -7,7 +7,8 @@ sealed class ArtRound() : AbstractStickerRound("SchoolDays/Art")
 {
     protected override void TryMore()
     {
-        var number = Until("a number is in the tray", () => Offered.Find(IsNumber), () => Trace(AnyOf(Offered), [Target.InPicture(.2f, .92f)]));
+        var number = Until("a number is in the tray", () => Offered.Find(IsNumber), () =>
+            Trace(AnyOf(Offered), [Target.InPicture(.2f, .92f)]));
         var spoken = ListenFor(number.stickerTemplate.audio);
         Until("it is spoken", spoken, () => Tap(number));
     }

@@ -1,6 +1,8 @@
 namespace Mobbi.SchoolDays.Tests;
 
-/// <summary>Changes lanes, dashes, helps each waiting child in and taps on, until all wave at the school and the next trip begins.</summary>
+/// <summary>
+/// Changes lanes, dashes, helps each waiting child in and taps on, until all wave at the school and the next trip begins.
+/// </summary>
 sealed class BusRound() : Round("SchoolDays/Bus")
 {
     protected override void Play()

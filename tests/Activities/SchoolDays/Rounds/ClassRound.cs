@@ -10,7 +10,8 @@ sealed class ClassRound() : Round("SchoolDays/Class")
     protected override void Play()
     {
         room = The<SceneController_CLAS>();
-        WaitUntil("the camera looks at the class", () => room.toilet.toiletAttachPoint.IsAvailable && room.toilet.wheelChairToiletSpot.IsAvailable);
+        WaitUntil("the camera looks at the class", () =>
+            room.toilet.toiletAttachPoint.IsAvailable && room.toilet.wheelChairToiletSpot.IsAvailable);
         Count(to: 3);
         Story();
         Ride();
@@ -31,7 +32,8 @@ sealed class ClassRound() : Round("SchoolDays/Class")
                 Wait(.6f);
                 return;
             }
-            if (Game.Waiting is not { } thing || !CanTouch(thing) || Game.Spots.Find(static spot => spot.IsAvailable) is not { } spot) return;
+            if (Game.Waiting is not { } thing || !CanTouch(thing) || Game.Spots.Find(static spot => spot.IsAvailable) is not { } spot)
+                return;
             // Whatever was let go too early lies on the floor, and waits there to be carried on.
             if (thing.AttachPoint is null || AnyOf(true, false)) Drag(thing, spot);
             else
@@ -55,7 +57,8 @@ sealed class ClassRound() : Round("SchoolDays/Class")
         });
         Wait(2);
         Show("Story time");
-        Reward("all get up again", () => !room.story.IsReading && !room.figs.Exists(static figure => figure.AttachPoint == figure.assemblePoint));
+        Reward("all get up again", () =>
+            !room.story.IsReading && !room.figs.Exists(static figure => figure.AttachPoint == figure.assemblePoint));
     }
 
     void Ride()
@@ -69,7 +72,8 @@ sealed class ClassRound() : Round("SchoolDays/Class")
 
     void Toilet()
     {
-        Until("somebody sits on the toilet", () => room.toilet.toiletAttachPoint.Attached is not null, () => Seat(room.toilet.toiletAttachPoint));
+        Until("somebody sits on the toilet", () => room.toilet.toiletAttachPoint.Attached is not null, () =>
+            Seat(room.toilet.toiletAttachPoint));
         Wait(4);
         Show("A moment of peace");
         Reward("the hands are washed", () => room.toilet.toiletAttachPoint.IsAvailable);

@@ -67,11 +67,13 @@ sealed class YardRound() : Round("SchoolDays/Yard")
     // Somebody who stands about is carried there, or else who sits where nobody is needed any more.
     void Seat(AttachPoint place)
     {
-        var free = yard.kids.FindAll(kid => kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.AttachPoints.Contains(place) && CanTouch(kid)
+        var free = yard.kids.FindAll(kid =>
+            kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.AttachPoints.Contains(place) && CanTouch(kid)
             && !(kid.AttachPoint is { } seat && yard.seeSaw.Attachpoints.Contains(seat)));
         if ((free.Find(static kid => !kid.IsAttached) ?? free.FirstOrDefault()) is { } next) Drag(next, place);
         // Whoever is missing may wait in the rocket.
-        else if (yard.rocket is { HasKidsInside: true, HasLaunched: false } && CanTouch(yard.rocket.controlPanel)) Tap(yard.rocket.controlPanel);
+        else if (yard.rocket is { HasKidsInside: true, HasLaunched: false } && CanTouch(yard.rocket.controlPanel))
+            Tap(yard.rocket.controlPanel);
         Wait(.5f);
     }
 }

@@ -2,7 +2,9 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure.Tests;
 
-/// <summary>Calls the dancers onto the vine in the order of the panel, by taps and by hand, and takes down whoever is wrong there.</summary>
+/// <summary>
+/// Calls the dancers onto the vine in the order of the panel, by taps and by hand, and takes down whoever is wrong there.
+/// </summary>
 sealed class CongaRound() : Round("SummerAdventure/Conga")
 {
     CongaVineSceneController game = null!;
@@ -45,10 +47,12 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
             Wait(.5f);
             return;
         }
-        int count = vine.Count(static id => id != CongaAnimalID.None), last = Array.FindLastIndex(vine, static id => id != CongaAnimalID.None);
+        int count = vine.Count(static id => id != CongaAnimalID.None),
+            last = Array.FindLastIndex(vine, static id => id != CongaAnimalID.None);
         var wanted = Pattern.Ids[Math.Min(count, Pattern.Ids.Count - 1)];
         var goal = points[Math.Min(last + 1, points.Count - 1)];
-        var dancers = game.congaLine.animals.FindAll(one => one.animalID == wanted && one.Place is not (Whereabouts.Vine or Whereabouts.Waiting) && CanTouch(one));
+        var dancers = game.congaLine.animals.FindAll(one =>
+            one.animalID == wanted && one.Place is not (Whereabouts.Vine or Whereabouts.Waiting) && CanTouch(one));
         if (goal.IsAvailable && dancers.Find(static one => one.Place == Whereabouts.Line) is { } dancer)
         {
             if (count % 2 == 0) Tap(dancer);

@@ -39,7 +39,8 @@ sealed class HideAndSeekRound() : Round("SummerAdventure/HideAndSeek")
             Show("There you are!");
         }
         // Somebody has been put down before the others: he is carried to where nobody hides.
-        else if (hidden.Select(static hider => InTheWayOf(hider)?.GetAbove<WO_Hider>()).FirstOrDefault(static one => one is not null) is { } found && CanTouch(found))
+        else if (hidden.Select(static hider => InTheWayOf(hider)?.GetAbove<WO_Hider>())
+            .FirstOrDefault(static one => one is not null) is { } found && CanTouch(found))
             Drag(found, Target.InPicture(Free(hidden), .45f));
         Wait(.7f);
     }

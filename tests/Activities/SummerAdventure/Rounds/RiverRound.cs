@@ -59,7 +59,8 @@ sealed class RiverRound() : Round("SummerAdventure/River")
         {
             var at = peg.Position - brick.holes[0].LocalPosition;
             if (best is { } low && low.Y <= at.Y + .01f || MathF.Abs(at.X) + half > 3.6f) continue;
-            if (!standing.Exists(other => Top(other) > at.Y + .05f && MathF.Abs(other.Transform.Position.X - at.X) < half + Half(other) - .1f)) best = at;
+            if (!standing.Exists(other =>
+                Top(other) > at.Y + .05f && MathF.Abs(other.Transform.Position.X - at.X) < half + Half(other) - .1f)) best = at;
         }
         return best;
 
@@ -71,7 +72,8 @@ sealed class RiverRound() : Round("SummerAdventure/River")
     {
         var animals = game.CurrentHabitat!.animals;
         var places = Building.TottleAttachPoints.Where(place => place.IsAvailable && CanSee(place)).ToList();
-        if (animals.Find(one => !one.IsAttached && CanTouch(one)) is { } animal && places.Count > 0) Drag(animal, places.MaxBy(static place => place.Transform.Position.Y)!);
+        if (animals.Find(one => !one.IsAttached && CanTouch(one)) is { } animal && places.Count > 0)
+            Drag(animal, places.MaxBy(static place => place.Transform.Position.Y)!);
         // All stand on it from before.
         else if (animals.Find(one => one.IsAttached && CanTouch(one)) is { } settled) Drag(settled, Target.InPicture(.85f, .35f));
         Wait(.6f);

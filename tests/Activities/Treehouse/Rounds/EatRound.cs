@@ -147,16 +147,19 @@ sealed class EatRound() : Round("Treehouse/Eat")
     void Reach(Component thing)
     {
         if (CanTouch(thing)) Tap(thing);
-        else if (InTheWayOf(thing)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure)) Drag(figure, Target.InPicture(AnyOf(.35f, .5f, .6f), .12f));
+        else if (InTheWayOf(thing)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure))
+            Drag(figure, Target.InPicture(AnyOf(.35f, .5f, .6f), .12f));
         else if (InTheWayOf(thing) == camp.hunt.squirrel.Object)
-            Put(camp.hunt.squirrelAttachPoints.MinBy(spot => Vector3.Distance(spot.Transform.Position, camp.hunt.squirrel.Transform.Position))!);
+            Put(camp.hunt.squirrelAttachPoints.MinBy(spot =>
+                Vector3.Distance(spot.Transform.Position, camp.hunt.squirrel.Transform.Position))!);
         Wait(.3f);
     }
 
     // Whoever is not needed where he is.
     void Put(AttachPoint place)
     {
-        var free = camp.figs.FindAll(figure => (figure.IsIdle || figure.CurrentState is SwayingState) && figure is { IsBusy: false, IsHoldingProp: false } && figure.AttachPoints.Contains(place) && CanTouch(figure));
+        var free = camp.figs.FindAll(figure => (figure.IsIdle || figure.CurrentState is SwayingState)
+            && figure is { IsBusy: false, IsHoldingProp: false } && figure.AttachPoints.Contains(place) && CanTouch(figure));
         var spots = camp.hunt.squirrelAttachPoints;
         var next = free.Find(static figure => !figure.IsAttached) ?? free.Find(figure => !spots.Contains(figure.AttachPoint!))
             ?? (spots.Contains(place) ? null : free.FirstOrDefault());

@@ -25,7 +25,8 @@ sealed class PeekRound() : Round("Treehouse/Peek")
     void Choose(bool isRight)
     {
         var card = game.bingoCard;
-        var windows = game.bingoItems.FindAll(item => !item.IsChosen && !card.IsFound(item) && card.IsOnCard(item.ID) == isRight && !item.flap.IsOpen);
+        var windows = game.bingoItems.FindAll(item =>
+            !item.IsChosen && !card.IsFound(item) && card.IsOnCard(item.ID) == isRight && !item.flap.IsOpen);
         if (!game.TapActive || windows.Count == 0)
         {
             Wait(.5f);

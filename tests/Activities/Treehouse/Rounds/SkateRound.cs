@@ -27,7 +27,8 @@ sealed class SkateRound() : Round("Treehouse/Skate")
         Reward("there are new colours", () => park.leftSortingRegion.Color != colour && park.skaters.Exists(CanPlay));
     }
 
-    // By taps it rides, does a trick if it is fast, rolls out and jumps home; by hand it is there at once. Whoever stands behind others comes last.
+    // By taps it rides, does a trick if it is fast, rolls out and jumps home; by hand it is there at once. Whoever stands behind others
+    // comes last.
     void Sort()
     {
         var lost = park.skaters.FindAll(static skater => HasTime(skater) && !skater.IsKidSkating && !IsRight(skater));
