@@ -29,6 +29,15 @@ public sealed class CarWashTests : IDisposable
     }
 
     [Fact]
+    public void The_ladder_of_a_fire_engine_can_be_reached()
+    {
+        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.RedRacer, CarSelector.BaseType.Big_1_White, CarSelector.TopType.Truck_Fire);
+        var (play, car) = Open();
+        play.Tap("Ladder");
+        Assert.Equal(44, car.kind.Ladder!.Transform.LocalAngles.X, .1f);
+    }
+
+    [Fact]
     public void The_childs_car_comes_first_and_none_is_like_the_one_before()
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.WhitePug, CarSelector.BaseType.Small, CarSelector.TopType.SmallCar_Green);

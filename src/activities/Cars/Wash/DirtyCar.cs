@@ -17,6 +17,8 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         float roof = box.Size.Y;
         box.Centre = box.Centre with { Y = (roof - CarBase.DeckHigh) / 2 };
         box.Size = new(box.Size.X + 1, roof + CarBase.DeckHigh, box.Size.Z + .4f);
+        // Or it would keep fingers off the ladder.
+        if (kind.Ladder is { } ladder) ladder.TheBelow<BoxCollider>().Size += Vector3.UnitX;
 
         var driver = AddDriver(kind);
         var dirty = AddDirt(thing, kind);
