@@ -99,6 +99,8 @@ sealed class StrawberriesScene : SubScene
         can.waterParticles = Add(StrawberryToys.Shower, parent: toy.The("Rose").Transform).The<ParticleSystem>();
 
         draggable.draggingPlane = new(0, 0, Front);
+        // Wherever it is grasped, its spout comes over the plant that a finger is held beside.
+        draggable.applyDragOffset = false;
         draggable.OnTap += can.HandleTap;
         draggable.OnDragBegin += can.HandleDragBegin;
         draggable.OnDragUpdate += can.HandleDragUpdate;
