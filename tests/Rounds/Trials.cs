@@ -70,6 +70,12 @@ public abstract class Trials
         if (changes.Count > 0) throw new RoundFault($"This changes when the child sets out for it:\n{string.Join("\n", changes)}");
     }
 
+    [Fact]
+    public void A_finger_that_misses_stays_in_the_place()
+    {
+        foreach (var round in Rounds) Missing.Check(new(() => New(round), "a miss"));
+    }
+
     static Round New(Type round) => (Round)Activator.CreateInstance(round)!;
 
     static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;

@@ -40,7 +40,7 @@ sealed class StarsScene : SubScene
 
     void AddSky()
     {
-        // The ground is left for fingers that want to see the next place.
+        // Stars are drawn together all over it. The edges of the ground are left for fingers that want to see the next place.
         var sky = Add("Sky", new(0, PicturesAt, 0));
         sky.Touchable(new Vector3(14, 4.2f, .1f), new(0, .35f, 0));
         var gazing = game.starGazingController = sky.With<StarGazingController>();

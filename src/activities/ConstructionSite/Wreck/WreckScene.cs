@@ -48,7 +48,7 @@ sealed class WreckScene : SiteScene
         // A brick that a bulldozer squeezes would slip through a thin floor.
         quay.Boxed(new(70, 8, 40), new(0, -4, 0));
         // The ball is so fast that it would get behind a thin wall, and hang there for good.
-        Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 12), new(0, 20, 5.5f)).With<InvisibleWall>();
+        Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 12), new(0, 20, 5.5f)).With<InvisibleWall>().Object.With<SwipeSurface>();
         Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).Answers("ship_horn").With<DistantBGElement>();
         Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).Answers("cloud_puff").With<DistantBGElement>();
     }

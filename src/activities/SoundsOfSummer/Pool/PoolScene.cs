@@ -58,6 +58,7 @@ sealed class PoolScene : SubScene
         water.waterLevel = Surface;
         surface.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnTouch += water.HandleTouch;
         surface.With<SwipeSurface>();
+        surface.With<StrewnFloor>().pattern = Pattern.Water(look.Colour);
         water.splashController = Add(WaterLife.Splashes).The<SplashController>();
     }
 

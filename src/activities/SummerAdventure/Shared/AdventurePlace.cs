@@ -49,6 +49,7 @@ abstract class AdventurePlace : SubScene
         var river = surface.With<RiverSurface>(it => it.splashController = splashes);
         surface.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnTouch += river.HandleTouch;
         surface.With<SwipeSurface>();
+        surface.With<StrewnFloor>().pattern = Pattern.Water(water);
         return river;
     }
 

@@ -6,5 +6,5 @@ namespace Mobbi;
 /// </summary>
 public sealed class PlayingField : SwipeSurface
 {
-    protected override float Ground => 1;
+    protected override bool IsPlayedOn(Vector2 position) => true;
 }

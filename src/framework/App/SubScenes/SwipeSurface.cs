@@ -1,30 +1,34 @@
 namespace Mobbi;
 
 /// <summary>
-/// A finger that is drawn across its object moves the view, as one on the background does; a tap may mean something else. In the lower half
-/// of the picture, where people and things stand, such a finger has missed one of them: there only the left and right edges move the view.
+/// A finger that is drawn across its object moves the view, as one on the background does; a tap may mean something else. On the ground and in
+/// the lower half of the picture, where people and things stand, such a finger has missed one of them: there only the left and right edges
+/// move the view.
 /// </summary>
 public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IBackdrop
 {
-    // A share of the picture's width.
-    const float Edge = .1f;
+    // Shares of the picture's width and height.
+    const float Edge = .1f, Low = .5f;
 
     static TransitionSystem? Transitions => TransitionSystem.Instance.OrNone();
 
-    /// <summary>The share of the picture's height, from below, that is played on.</summary>
-    protected virtual float Ground => .5f;
-
     bool IDragListener.CanBeTaken => false;
+
+    /// <summary>Whether a finger that comes down there belongs to the play.</summary>
+    protected virtual bool IsPlayedOn(Vector2 position) => position.Y < Low * Screen.Height || Floor.At(position) is not null;
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
-        var spot = finger.Position / Screen.Size;
-        if (spot.Y >= Ground || spot.X is < Edge or > 1 - Edge) Transitions?.OnPointerDown(finger);
+        if (finger.Position.X / Screen.Width is < Edge or > 1 - Edge || !IsPlayedOn(finger.Position)) Transitions?.OnPointerDown(finger);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent finger) => Transitions?.OnBeginDrag(finger);
 
-    void IDrag.OnDrag(PointerEvent finger) => Transitions?.OnDrag(finger);
+    void IDrag.OnDrag(PointerEvent finger)
+    {
+        if (Transitions is { } pages && (pages.transitionInProgress || pages.IsSwipe(finger))) pages.OnDrag(finger);
+        else if (Floor.At(finger.Position) is var (floor, spot)) floor.Brush(spot);
+    }
 
     void IPointerUp.OnPointerUp(PointerEvent finger) => Transitions?.OnPointerUp(finger);
 }

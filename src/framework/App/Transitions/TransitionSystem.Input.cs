@@ -133,7 +133,8 @@ public partial class TransitionSystem
         else Transition(way);
     }
 
-    bool IsSwipe(PointerEvent? eventData) => eventData is not null && eventData == swipePointerData;
+    /// <summary>Whether the view follows this finger.</summary>
+    internal bool IsSwipe(PointerEvent? eventData) => eventData is not null && eventData == swipePointerData;
 
     void TakeArrow(PointerEvent? eventData) => (arrowPointerDownTime, buttonTapped) = (Time.Now, eventData?.Under);
 

@@ -20,6 +20,8 @@ public sealed record Flooring(Pattern Pattern) : IDesign
     public void Furnish(SceneObject thing)
     {
         Covering.Of(Pattern).Lay(thing, new(-Wide / 2, Front), new(Wide / 2, Back));
-        if (IsSolid) Solid.Box(new(Wide, 2, Back - Front), new(0, -1, (Front + Back) / 2)).Furnish(thing);
+        if (!IsSolid) return;
+        Solid.Box(new(Wide, 2, Back - Front), new(0, -1, (Front + Back) / 2)).Furnish(thing);
+        thing.With<StrewnFloor>().pattern = Pattern;
     }
 }

@@ -24,6 +24,7 @@ public sealed record TableBackdrop(Pattern Cloth) : IDesign
         Covering.Of(Cloth).Lay(thing, -half, half);
         Solid.Box(new(2 * all.X, 2, 2 * all.Y), new(0, -1, 0)).Furnish(thing);
         thing.With<PlayingField>();
+        thing.With<StrewnFloor>().pattern = Cloth;
         if (ClothSize is null) return;
         var table = Covering.Of(Table);
         table.Lay(thing, -all, new(all.X, -half.Y));
