@@ -15,7 +15,12 @@ sealed class PartyRound() : StationRound<CelebrationStation>("Party")
         Feed();
         Fly();
         var present = The<BubblePresent>();
-        Until("the present can be reached", () => Reaches(present), () => Wait(.5f));
+        Until("the present can be reached", () => Reaches(present), () =>
+        {
+            // Whoever has it may stand behind the cake.
+            if (present.PrevSnapKid is { } holder && CanTouch(holder)) Drag(holder, Target.InPicture(.62f, .2f));
+            Wait(.5f);
+        });
         int bubbles = Flying();
         Hold(present, "bubbles come out", () => Flying() > bubbles + 5);
         Reward("soap bubbles", () => Flying() > 5);
