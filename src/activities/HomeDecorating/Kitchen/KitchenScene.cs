@@ -57,13 +57,13 @@ sealed class KitchenScene : SubScene
         Add("Counter").Shows(KitchenToys.Counter);
         Add("Top of the counter").Boxed(new(26, .5f, KitchenToys.Back - KitchenToys.Front),
             new(0, -.25f, (KitchenToys.Back + KitchenToys.Front) / 2));
-        Drawer("Oven", -3.9f, 
+        Drawer("Oven", -3.9f,
             KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.Pane, KitchenToys.Buns),
             SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
-        Drawer("Drawer of stars", -.2f, 
+        Drawer("Drawer of stars", -.2f,
             KitchenToys.Drawer(2.5f, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.Star, KitchenToys.Stars),
             SFX.hd_drawer_stars, Spray.Stars);
-        Drawer("Drawer of vegetables", 3.5f, 
+        Drawer("Drawer of vegetables", 3.5f,
             KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.Carrot, KitchenToys.Vegetables),
             SFX.hd_vegetables_particles, [.. Bursts.Vegetables]);
 

@@ -25,8 +25,8 @@ static class Snapshots
         int hung = 0;
         game.AddSheet(Wallpapers.Leaves,
         [
-        Photo(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow, 460),
-                Photo(Toy.Rocket(), SFX.hd_sticker_rocket, Ground.Night, 440),
+            Photo(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow, 460),
+            Photo(Toy.Rocket(), SFX.hd_sticker_rocket, Ground.Night, 440),
             Photo(Toy.CamperVan(), SFX.hd_sticker_campvan, Ground.Meadow, 420), Photo(Toy.Cake(), SFX.hd_sticker_cake, Ground.Room, 360),
             Face(Folk.Bellun, SFX.hd_sticker_girl), Photo(Toy.Carousel(), SFX.hd_sticker_carousel, Ground.Meadow, 450),
             Photo(Toy.Animal("penguin"), SFX.hd_sticker_penguin, Ground.Snow, 380),
@@ -35,8 +35,8 @@ static class Snapshots
         ]);
         game.AddSheet(Wallpapers.Dots,
         [
-        Photo(Toy.Balloons(), SFX.hd_sticker_balloons, Ground.Meadow, 440),
-                Photo(Toy.Person(Folk.Firefighter), SFX.hd_sticker_firefighter, Ground.Meadow, 420),
+            Photo(Toy.Balloons(), SFX.hd_sticker_balloons, Ground.Meadow, 440),
+            Photo(Toy.Person(Folk.Firefighter), SFX.hd_sticker_firefighter, Ground.Meadow, 420),
             Photo(Toy.SailingBoat(), SFX.hd_sticker_boating, Ground.Sea, 430),
             Photo(Toy.Spaghetti(), SFX.hd_sticker_dinner, Ground.Room, 360),
             Photo(Toy.RacingCar(), SFX.hd_sticker_fancycar, Ground.Meadow, 400), Face(Folk.Harlo, SFX.hd_sticker_feelinggood),
@@ -46,9 +46,9 @@ static class Snapshots
         ]);
         game.AddSheet(Wallpapers.Flowers,
         [
-        Photo(Toy.Submarine(), SFX.hd_sticker_submarine, Ground.Sea, 430), Photo(Toy.Plane(), SFX.hd_sticker_plane, Ground.Sea, 420),
-        Photo(Toy.Campfire(), SFX.hd_sticker_fire, Ground.Night, 380),
-                Photo(Toy.Person(Folk.Doctor), SFX.hd_sticker_doc, Ground.Room, 420),
+            Photo(Toy.Submarine(), SFX.hd_sticker_submarine, Ground.Sea, 430), Photo(Toy.Plane(), SFX.hd_sticker_plane, Ground.Sea, 420),
+            Photo(Toy.Campfire(), SFX.hd_sticker_fire, Ground.Night, 380),
+            Photo(Toy.Person(Folk.Doctor), SFX.hd_sticker_doc, Ground.Room, 420),
             Photo(Toy.Carrot(), SFX.hd_sticker_carrot, Ground.Meadow, 340), Face(Folk.Santa, SFX.hd_sticker_santa),
             Photo(Toy.Parasol(), SFX.hd_sticker_summer, Ground.Sea, 430),
             Framed(new Portrait(Toy.Animal("giraffe")) { CloseUp = Joint.Head, Yaw = 200 }, "Giraffe", SFX.hd_sticker_giraffe2,

@@ -14,11 +14,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     static readonly string[] loops =
     [
-    SFX.hh_ambience_ditl_morning_loop, SFX.hh_ambience_ditl_day_loop, SFX.hh_ambience_ditl_evening_loop,
-            SFX.hh_ambience_ditl_night_loop,
-        SFX.hh_dayinthelife_morning_loop, SFX.hh_dayinthelife_day_loop, SFX.hh_dayinthelife_evening_loop,
-        SFX.hh_twinkle_twinkle_fromhouse_loop,
-        SFX.hh_keyboard_typing_fromhouse_loop, SFX.hh_night_snoring_sequence, SFX.hh_evening_dinner_loop, SFX.hh_car_electric_charging_loop,
+        SFX.hh_ambience_ditl_morning_loop, SFX.hh_ambience_ditl_day_loop, SFX.hh_ambience_ditl_evening_loop,
+        SFX.hh_ambience_ditl_night_loop, SFX.hh_dayinthelife_morning_loop, SFX.hh_dayinthelife_day_loop, SFX.hh_dayinthelife_evening_loop,
+        SFX.hh_twinkle_twinkle_fromhouse_loop, SFX.hh_keyboard_typing_fromhouse_loop, SFX.hh_night_snoring_sequence,
+        SFX.hh_evening_dinner_loop, SFX.hh_car_electric_charging_loop,
     ];
 
     public AlarmSystem_ADAY alarm = null!;

@@ -30,7 +30,7 @@ public sealed class Pug_ROOM : RoomTottle
     protected override void HandleTap()
     {
         // On its way, or only just asleep or up, it does not change its mind.
-        if (IsBusy || resting is { IsRunning: true }) 
+        if (IsBusy || resting is { IsRunning: true })
             Sound.PlayOnce(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
         else if (IsAsleep) WakeUp();
         else GoToSleepOnCouch();

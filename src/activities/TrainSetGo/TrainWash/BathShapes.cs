@@ -19,8 +19,7 @@ static class BathShapes
         Name = "Shower", Role = Role.Wall, Solids = [Solid.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))], Model = Model.Of(b =>
         {
             b.In(Palette.Honey).Tube(.17f, 10, default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f),
-            new(1.4f, 2.55f, -1.4f),
-                new(1.6f, 2, -1.6f), new(1.6f, 1.5f, -1.6f));
+                new(1.4f, 2.55f, -1.4f), new(1.6f, 2, -1.6f), new(1.6f, 1.5f, -1.6f));
             b.Turn(new(1.6f, .95f, -1.6f), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
             using (b.At(1.6f, .97f, -1.6f)) b.In(white).Ring(.66f, .08f, 18);
         }),
