@@ -89,6 +89,9 @@ sealed class BedroomScene : SubScene
     {
         var toy = Add("Slide", new(3.75f, 0, 1.7f));
         toy.Shows(BedroomToys.Slide);
+        // The tower, which is wood; the way down belongs to whoever slides.
+        toy.Boxed(new(1.25f, BedroomToys.TowerHigh, 1.35f), new(.05f, BedroomToys.TowerHigh / 2, 0), isTrigger: true);
+        toy.Answers("sfx_wood_knock");
         var slide = toy.With<HDBEDRSlide>(it =>
         {
             it.slidePath = toy.With<Interactions.SlidePath>();
