@@ -5,14 +5,15 @@ sealed class FingerSpeed
 {
     const float Window = .05f;
 
-    readonly RunToken tracker = new();
+    Routine? tracker;
     double began;
     float first, latest, inWindow;
 
     public void Begin(Component on, float x)
     {
-        (began, first, latest, inWindow) = (Time.Now, x, x, 0);
-        on.Run(Track());
+        began = Time.Now;
+        first = latest = x;
+        on.Restart(ref tracker, Track());
     }
 
     public void Follow(float x) => latest = x;
@@ -20,7 +21,7 @@ sealed class FingerSpeed
     /// <summary>In units a second. To the right it is above zero.</summary>
     public float End(float x)
     {
-        tracker.Cancel();
+        tracker?.Stop();
         float elapsed = (float)(Time.Now - began);
         // A touch may begin and end within a frame.
         return elapsed > Window ? inWindow / Window : (x - first) / MathF.Max(elapsed, Time.Step);
@@ -28,11 +29,11 @@ sealed class FingerSpeed
 
     IEnumerator<Wait> Track()
     {
-        var run = tracker.Next();
         float last = latest;
-        while (run.IsNewest)
+        while (true)
         {
-            (inWindow, last) = (latest - last, latest);
+            inWindow = latest - last;
+            last = latest;
             yield return Wait.Seconds(Window);
         }
     }

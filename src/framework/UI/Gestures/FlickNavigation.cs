@@ -4,12 +4,11 @@ namespace Mobbi.UI;
 /// A row of panels that a finger drags and flicks from one to the next. The one in the middle gets touches; a touch on another fetches
 /// that one. Panels are placed from the first.
 /// </summary>
-public partial class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
+public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 {
     const float SlowestFlick = 200, SlowestGlide = 1000, TapSpeed = 2000, ArrowSpeed = 1500, SettleSeconds = .5f;
 
     readonly FingerSpeed flick = new();
-    readonly RunToken moves = new();
 
     /// <summary>What is seen of the row.</summary>
     public UiRect wraperRect = null!;
@@ -38,7 +37,7 @@ public partial class FlickNavigation : Component, IPointerDown, IDrag, IPointerU
     public float defaultCanvasHeight = 1536, matchCanvasScale = 1;
 
     readonly List<UiToggle> breadCrumbs = [];
-
+    Routine? glide;
     float canvasScale = 1, spacing = 1, fingerTravelled, initFirstBoxCanvasPos;
     int lastIndex = -1, currentTargetPos, draggingID = -1;
     bool dragging, tapCancelled;
@@ -67,6 +66,48 @@ public partial class FlickNavigation : Component, IPointerDown, IDrag, IPointerU
 
     public UiRoot? GetCanvas() => Object.GetAbove<UiRoot>();
 
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (dragging || Pointers.HitsAt(finger.Position) is [var hit, ..] && hit.Object != Object) return;
+        (dragging, draggingID) = (true, finger.Id);
+        glide?.Stop();
+        initInputPos = finger.Position;
+        initFirstBoxCanvasPos = FirstX;
+        fingerTravelled = 0;
+        tapCancelled = false;
+        flick.Begin(this, finger.Position.X * canvasScale);
+        draggedBox = panels[Nearest] is var middle && middle.Contains(finger.Position) ? middle : null;
+        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerDown(finger.Position);
+    }
+
+    public void OnDrag(PointerEvent finger)
+    {
+        if (!dragging || finger.Id != draggingID) return;
+        flick.Follow(finger.Position.X * canvasScale);
+        var way = (finger.Position - initInputPos) * canvasScale;
+        fingerTravelled = MathF.Max(fingerTravelled, way.Length());
+        if (!tapCancelled && fingerTravelled > minFlickDistance && draggedBox is not null)
+        {
+            draggedBox.Object.Get<FlickMenuPanel>()?.BoxFingerUp(finger.Position);
+            tapCancelled = true;
+        }
+        float x = initFirstBoxCanvasPos + way.X, last = -spacing * (panels.Count - 1);
+        // Beyond its ends the row follows half as far.
+        FirstX = x < last ? (x + last) / 2 : x > 0 ? x / 2 : x;
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (!dragging || finger.Id != draggingID) return;
+        float speed = flick.End(finger.Position.X * canvasScale);
+        if (fingerTravelled < minFlickDistance) Tap(finger.Position);
+        else if (MathF.Abs(speed) < SlowestFlick) Settle();
+        else if (speed > 0) FlickRight(speed);
+        else FlickLeft(speed);
+        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerUp(finger.Position);
+        (dragging, draggingID) = (false, -1);
+    }
+
     public void SetFocus(int i)
     {
         if (panels.Count == 0) return;
@@ -75,13 +116,13 @@ public partial class FlickNavigation : Component, IPointerDown, IDrag, IPointerU
         Rest(i);
     }
 
-    public void BreadCrumbClicked(int bcIndex) => Run(MoveBoxes(bcIndex - Nearest, TapSpeed));
+    public void BreadCrumbClicked(int bcIndex) => GlideBy(bcIndex - Nearest, TapSpeed);
 
     /// <param name="dir">-1 or 1.</param>
     public void SideNavClicked(int dir)
     {
         FirstX = -spacing * currentTargetPos;
-        Run(MoveBoxes(dir, ArrowSpeed));
+        GlideBy(dir, ArrowSpeed);
     }
 
     public void Tap(Vector2 position)
@@ -89,40 +130,31 @@ public partial class FlickNavigation : Component, IPointerDown, IDrag, IPointerU
         int tapped = panels.FindIndex(panel => panel.Contains(position)), nearest = Nearest;
         if (tapped >= 0 && tapped != nearest)
         {
-            Run(MoveBoxes(Math.Sign(tapped - nearest), TapSpeed));
+            GlideBy(Math.Sign(tapped - nearest), TapSpeed);
             return;
         }
         if (tapped >= 0) panels[tapped].Object.Get<FlickMenuPanel>()?.BoxTapped(position);
         Settle();
     }
 
-    public void Settle() => Run(MoveBoxes(0, 0));
+    public void Settle() => GlideBy(0, 0);
 
-    public void FlickRight(float speed) => Run(MoveBoxes(-1, MathF.Max(speed, SlowestGlide)));
+    public void FlickRight(float speed) => GlideBy(-1, MathF.Max(speed, SlowestGlide));
 
-    public void FlickLeft(float speed) => Run(MoveBoxes(1, MathF.Min(speed, -SlowestGlide)));
+    public void FlickLeft(float speed) => GlideBy(1, MathF.Min(speed, -SlowestGlide));
 
     /// <summary>Glides so many panels on; 0 brings the nearest one to the middle.</summary>
     public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
     {
-        var run = moves.Next();
-        int target = Clamp(shiftValue switch
+        int target = currentTargetPos = Clamp(shiftValue switch
         {
             1 => MathF.Floor(FloatPointingAt + 1),
             -1 => MathF.Ceiling(FloatPointingAt - 1),
             _ => MathF.Round(FloatPointingAt + shiftValue),
         });
-        currentTargetPos = target;
         float start = FirstX, end = -spacing * target;
         float duration = shiftValue == 0 ? SettleSeconds : MathF.Abs((end - start) / (speed == 0 ? 100 : speed));
-        for (float elapsed = Time.Delta; elapsed < duration; elapsed += Time.Delta)
-        {
-            float share = elapsed / duration;
-            FirstX = start + (end - start) * Math.Clamp(share * (2 - share), 0, 1);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        FirstX = end;
+        yield return Over(duration, share => FirstX = Blend.Between(start, end, Ease.OutQuad.At(share)));
         Rest(target);
     }
 
@@ -147,10 +179,14 @@ public partial class FlickNavigation : Component, IPointerDown, IDrag, IPointerU
         AddBreadCrumbs();
         currentTargetPos = initTargetPos;
         SetFocus(initTargetPos);
-        foreach (var (arrow, way) in new[] { (leftArrow, -1), (rightArrow, 1) })
+        Wire(leftArrow, -1);
+        Wire(rightArrow, 1);
+
+        void Wire(UiButton? arrow, int way)
         {
-            arrow?.ClearClicked();
-            if (arrow is not null) arrow.Clicked += () => SideNavClicked(way);
+            if (arrow is null) return;
+            arrow.ClearClicked();
+            arrow.Clicked += () => SideNavClicked(way);
         }
     }
 
@@ -173,6 +209,8 @@ public partial class FlickNavigation : Component, IPointerDown, IDrag, IPointerU
             arrow.IsInteractable = canMove;
         }
     }
+
+    void GlideBy(int shift, float speed) => Restart(ref glide, MoveBoxes(shift, speed));
 
     void Rest(int on)
     {

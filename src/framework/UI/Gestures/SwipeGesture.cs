@@ -33,7 +33,9 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     public void OnPointerDown(PointerEvent finger)
     {
         if (isDragging) return;
-        (isDragging, draggingID, initInputPos, fingerTravelled) = (true, finger.Id, finger.Position, 0);
+        (isDragging, draggingID) = (true, finger.Id);
+        initInputPos = finger.Position;
+        fingerTravelled = 0;
         speed.Begin(this, finger.Position.X * canvasScale);
         Downed?.Invoke();
     }

@@ -47,7 +47,7 @@ public partial class LandingPage : Component
         coverImage.Alpha = 0;
         coverImage.Object.IsActive = true;
         startButton.PunchScale(new(.5f), 1, vibrato: 5, elasticity: .25f).Eased(Ease.OutElastic);
-        Run(Utils.DoAfter(.35f, () =>
+        After(.35f, () =>
         {
             if (musicLoop.IsPlaying)
             {
@@ -55,7 +55,7 @@ public partial class LandingPage : Component
                 musicLoop.FadeTo(0, MusicOut).WhenDone(musicLoop.Stop);
             }
             FadeOutThen(() => Scenes.Load(nextSceneName));
-        }));
+        });
     }
 
     /// <summary>Covers the page. As long as it is not ready, nothing happens.</summary>

@@ -20,12 +20,12 @@ public class MultiLineArabicFixer : Component
     {
         string language = Languages.Current;
         Log.Info($"[Arabic Line Fixer] Language is {language}");
-        Run(Utils.DoNextFrame(() =>
+        NextFrame(() =>
         {
             Ui.Rebuild();
             if (language == "Arabic") FixArabic();
             else RestoreOriginal();
-        }));
+        });
     }
 
     public void ApplyFix(string languageCode) => ApplyFix();

@@ -21,19 +21,14 @@ public class CloudSpawn : Component
 
     IEnumerator<Wait> Puff()
     {
-        if (!startScaleDirection) yield return Wait.For(Run(ScaleTo(maxScale, Growing)));
-        yield return Wait.For(Run(ScaleTo(minScale, Shrinking)));
+        if (!startScaleDirection) yield return ScaleTo(maxScale, Growing);
+        yield return ScaleTo(minScale, Shrinking);
         Object.IsActive = false;
     }
 
-    IEnumerator<Wait> ScaleTo(Vector3 target, float duration)
+    Routine ScaleTo(Vector3 target, float duration)
     {
         var startScale = Transform.LocalScale;
-        for (float time = 0; time < duration;)
-        {
-            time += Time.Delta;
-            Transform.LocalScale = Blend.Between(startScale, target, time / duration);
-            yield return Wait.Frame;
-        }
+        return Over(duration, share => Transform.LocalScale = Blend.Between(startScale, target, share));
     }
 }

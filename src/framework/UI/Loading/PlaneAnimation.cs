@@ -22,6 +22,7 @@ public class PlaneAnimation : Component
         {
             int puffed = 0;
             float boost = 1, nextPuff = FirstPuff;
+            // Its own clock, which runs faster after each puff.
             for (float time = 0; time < Loop;)
             {
                 boost = MathF.Max(boost - Time.Delta, 1);

@@ -33,12 +33,11 @@ public class SceneRevealTransition : Component
             observer.OnCompleted(Result.Failure(new InvalidOperationException("There is no veil to lift.")));
             return Disposable.Empty;
         }
-        var lifting = Run(Utils.DoActionForDuration(RevealTime,
-            progress => veil.Values.Set(amountId, MinAmount + (1 - MinAmount) * progress), () =>
+        var lifting = Over(RevealTime, share => veil.Values.Set(amountId, Blend.Between(MinAmount, 1, share)), () =>
         {
             observer.OnNext(true);
             observer.OnCompleted();
-        }));
+        });
         return Disposable.Create(lifting.Stop);
     });
 

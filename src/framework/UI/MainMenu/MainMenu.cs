@@ -83,10 +83,10 @@ public class MainMenu : Component
         PlayAfter(.05f, MainMenuAudio.SfxId.BannerOut);
         PlayAfter(.4f, MainMenuAudio.SfxId.BannerIn);
 
-        void PlayAfter(float seconds, MainMenuAudio.SfxId id) => Run(Utils.DoAfter(seconds, () =>
+        void PlayAfter(float seconds, MainMenuAudio.SfxId id) => After(seconds, () =>
         {
             if (!isCrossPromoOpen) mainMenuAudio.PlaySFX(id);
-        }));
+        });
     }
 
     public void HandleBannerScrollEnd() { }
@@ -99,7 +99,7 @@ public class MainMenu : Component
             answer =>
         {
             if (answer == DialogResult.Yes) World.Quit();
-            if (IsAlive) Run(Utils.DoAfter(.25f, () => isExitPromptOpen = false));
+            if (IsAlive) After(.25f, () => isExitPromptOpen = false);
         });
     }
 

@@ -20,17 +20,15 @@ public class MenuButtonPanel : Component
         Log.Info($"[MenuButtonPanel::OnTabSelect] Tab selected: {tab.button.Name}");
         HideAll();
         tab.panel.IsActive = true;
-        tab.image!.Picture = tab.selectedSprite;
-        headerColorRoutine?.Stop();
-        buttonPanelColorRoutine?.Stop();
-        headerColorRoutine = Run(ImageColorChange(headerImages, tab.HeaderColor));
-        buttonPanelColorRoutine = Run(ImageColorChange(buttonPanelBGs, tab.buttonPanelBackingColor));
+        tab.image.Picture = tab.selectedSprite;
+        ImageColorChange(ref headerColorRoutine, headerImages, tab.HeaderColor);
+        ImageColorChange(ref buttonPanelColorRoutine, buttonPanelBGs, tab.buttonPanelBackingColor);
     }
 
     /// <summary>For pages that belong to no tab. What is open stays open.</summary>
     public void DeselectAll()
     {
-        foreach (var tab in tabs) tab.image!.Picture = tab.deselectedSprite;
+        foreach (var tab in tabs) tab.image.Picture = tab.deselectedSprite;
     }
 
     /// <summary>The open page reads its texts anew.</summary>
@@ -46,8 +44,8 @@ public class MenuButtonPanel : Component
         foreach (var tab in tabs)
         {
             tab.button.Clicked += () => OnTabSelect(tab);
-            tab.image = tab.button.Object.Get<UiImage>();
-            tab.deselectedSprite = tab.image!.Picture;
+            tab.image = tab.button.Object.Get<UiImage>()!;
+            tab.deselectedSprite = tab.image.Picture;
         }
     }
 
@@ -74,11 +72,11 @@ public class MenuButtonPanel : Component
         DeselectAll();
     }
 
-    static IEnumerator<Wait> ImageColorChange(UiImage[] images, Tint newColor)
+    void ImageColorChange(ref Routine? fade, UiImage[] images, Tint newColor)
     {
-        if (images.Length == 0) return Utils.DoNextFrame(null);
+        if (images.Length == 0) return;
         var start = images[0].Colour;
-        return Utils.DoActionForDuration(FadeSeconds, share =>
+        Over(ref fade, FadeSeconds, share =>
         {
             foreach (var image in images) image.Colour = Tint.Lerp(start, newColor, share);
         });
@@ -97,6 +95,6 @@ public class MenuButtonPanel : Component
         /// <summary>The picture that the button came with.</summary>
         internal Picture? deselectedSprite;
 
-        internal UiImage? image;
+        internal UiImage image = null!;
     }
 }

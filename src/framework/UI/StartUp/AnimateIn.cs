@@ -17,19 +17,11 @@ public class AnimateIn : Component
 
     readonly RunToken animateInID = new();
 
-    protected override void OnEnabled() => Run(Animate());
-
-    IEnumerator<Wait> Animate()
+    protected override void OnEnabled()
     {
         var run = animateInID.Next();
         float whole = 1 / (localScaleAffector?.LocalScale.X ?? 1), start = animateFrom * whole;
         var ease = Ease.OutBackBy(overshoot);
-        for (float time = 0; time < duration; time += Time.Delta)
-        {
-            Transform.LocalScale = new(Blend.Beyond(start, whole, ease.At(time / duration)));
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        Transform.LocalScale = new(whole);
+        Over(duration, share => Transform.LocalScale = new(Blend.Beyond(start, whole, ease.At(share))), asLongAs: () => run.IsNewest);
     }
 }

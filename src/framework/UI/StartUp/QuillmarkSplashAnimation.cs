@@ -18,7 +18,7 @@ public class QuillmarkSplashAnimation : Component
     protected override void OnStarted()
     {
         splash.OnFadeOut += animatedSplash.StopAndFadeOut;
-        backgroundImage.ColourTo(backgroundColor, Colouring).WhenDone(() => Run(Utils.DoNextFrame(animatedSplash.Play)));
+        backgroundImage.ColourTo(backgroundColor, Colouring).WhenDone(() => NextFrame(animatedSplash.Play));
     }
 
     protected override void OnDestroyed() => splash.OnFadeOut -= animatedSplash.StopAndFadeOut;

@@ -21,7 +21,7 @@ public class SplashScreen : Component
     protected override void OnStarted()
     {
         Log.Info("SplashScreen Start");
-        Run(Utils.DoAfter(Stay, FadeOutAndLoadNextScene));
+        After(Stay, FadeOutAndLoadNextScene);
         splashGroup.Alpha = 0;
         splashGroup.FadeTo(1, FadeIn).WhenDone(() => isSkippable = true);
     }

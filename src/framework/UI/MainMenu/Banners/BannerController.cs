@@ -27,7 +27,7 @@ public class BannerController : Component
     protected override void OnCreated()
     {
         bannerView.AutoScrollInterval = FirstScroll;
-        Run(Utils.DoAfter(FirstScroll, () => bannerView.AutoScrollInterval = LaterScrolls));
+        After(FirstScroll, () => bannerView.AutoScrollInterval = LaterScrolls);
     }
 
     protected override void OnStarted()

@@ -24,7 +24,7 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
 
     protected override void OnStarted()
     {
-        if (!hasViewedPopup) Run(Utils.DoAfter(Delay, DisplayLearningGoals));
+        if (!hasViewedPopup) After(Delay, DisplayLearningGoals);
     }
 
     /// <summary>None if it should not be shown, or is not there.</summary>

@@ -32,20 +32,13 @@ public class ActivityReportHeader : Component
         bool wasOpen = view.IsActive;
         view.IsActive = !wasOpen;
         if (!wasOpen) view.Transform.Parent?.Object.Get<UiRect>()?.Rebuild();
-        arrowAnimation?.Stop();
-        var now = arrow.Transform.LocalAngles;
-        arrowAnimation = Run(TurnArrow(Angle.Turn(now.X, now.Y, !wasOpen ? 0 : Languages.IsRightToLeft ? -90 : 90)));
+        TurnArrow(!wasOpen ? 0 : Languages.IsRightToLeft ? -90 : 90);
     }
 
-    IEnumerator<Wait> TurnArrow(Quaternion end)
+    void TurnArrow(float angle)
     {
-        var start = arrow.Transform.LocalRotation;
-        for (float elapsed = 0; elapsed < TurnSeconds;)
-        {
-            elapsed += Time.Delta;
-            arrow.Transform.LocalRotation = Quaternion.Lerp(start, end, MathF.Min(elapsed / TurnSeconds, 1));
-            yield return Wait.Frame;
-        }
-        arrow.Transform.LocalRotation = end;
+        var place = arrow.Transform;
+        Quaternion start = place.LocalRotation, end = Angle.Turn(place.LocalAngles with { Z = angle });
+        Over(ref arrowAnimation, TurnSeconds, share => place.LocalRotation = Quaternion.Lerp(start, end, share));
     }
 }

@@ -28,7 +28,7 @@ public abstract class BaseTimePickerNumberBox : Component
             bool canSlide = Object.IsActiveInHierarchy;
             if (isAnimating && canSlide) return;
             valueInternal = value;
-            if (canSlide) Run(Slide());
+            if (canSlide) Slide();
         }
     }
 
@@ -52,13 +52,13 @@ public abstract class BaseTimePickerNumberBox : Component
         if (isAnimating) Settle();
     }
 
-    IEnumerator<Wait> Slide()
+    void Slide()
     {
         isAnimating = true;
         rest = displayText.Rect.AnchoredPosition;
         var way = new Vector2(0, displayText.Rect.Height * (animationDirection > 0 ? 1 : -1));
         animationText.Text = GetDisplayValue(valueInternal);
-        return Utils.DoActionForDuration(animationDirection == 0 ? 0 : animationDuration, share =>
+        Over(animationDirection == 0 ? 0 : animationDuration, share =>
         {
             displayText.Rect.AnchoredPosition = rest + way * share;
             animationText.Rect.AnchoredPosition = rest + way * (share - 1);
