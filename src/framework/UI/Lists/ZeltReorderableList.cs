@@ -36,7 +36,7 @@ public class ZeltReorderableList : Component
     internal enum Happening
     {
         Dropped, Grabbed, Removed, Added, DisplacedFrom, DisplacedTo, DisplacedFromReturned, DisplacedToReturned, DroppedWithMaxItems,
-            Repositioned,
+        Repositioned,
     }
 
     public UiRect Content => _content ??= ContentLayout!.Rect;
@@ -60,6 +60,14 @@ public class ZeltReorderableList : Component
     {
         Log.Info("Event Received");
         Log.Info($"Hello World, is my item a clone? [{item.IsAClone}]");
+    }
+
+    internal void Put(UiRect item, int index)
+    {
+        var content = Content.Transform;
+        item.Transform.Hang(content, keepWorld: true);
+        item.Transform.SiblingIndex = index;
+        item.Transform.Rotation = content.Rotation;
     }
 
     internal void Tell(Happening what, ZeltReorderableListEventStruct item = default) => (what switch

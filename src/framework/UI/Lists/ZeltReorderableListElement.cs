@@ -4,7 +4,7 @@ namespace Quillmark.UI.Extensions;
 /// One item: tells what a finger does to it. Its drags move the list that it lies in, until somebody says with
 /// <see cref="IsReorderable"/> that they move the item itself.
 /// </summary>
-public partial class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
+public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     public bool isGrabbable = true;
 
@@ -21,14 +21,15 @@ public partial class ZeltReorderableListElement : Component, IPointerDown, IPoin
 
     ZeltReorderableList? _reorderableList;
     UiGroup _canvasGroup = null!;
+    Vector2 dragOffset;
     float pointerDownTime;
     bool hasFiredLongPressBegin;
+    ItemDrag? drag;
     UiScroll? scrollArea;
     PointerEvent? scrollViewEventData;
 
     public event Action<ZeltReorderableListElement, PointerEvent>? OnTap, OnLongPressBegin, OnLongPressEnd, OnDragBegin, OnDragEnd,
-        OnTouchBegin,
-        OnTouchEnd;
+        OnTouchBegin, OnTouchEnd;
 
     /// <summary>The finger that it follows; others are ignored.</summary>
     public PointerEvent? TouchData { get; private set; }
@@ -48,7 +49,7 @@ public partial class ZeltReorderableListElement : Component, IPointerDown, IPoin
         }
     }
 
-    UiRect Rect => Object.GetOrAdd<UiRect>();
+    internal UiRect Rect => Object.GetOrAdd<UiRect>();
 
     UiGroup Group => _canvasGroup ??= Object.GetOrAdd<UiGroup>();
 
@@ -61,7 +62,9 @@ public partial class ZeltReorderableListElement : Component, IPointerDown, IPoin
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
         if (TouchData is { IsDown: true }) return;
-        (TouchData, pointerDownTime, hasFiredLongPressBegin, IsReorderable) = (finger, 0, false, false);
+        TouchData = finger;
+        pointerDownTime = 0;
+        hasFiredLongPressBegin = IsReorderable = false;
         dragOffset = Rect.ToLocal(finger.Position) ?? default;
         // Whoever taps a list that glides wants it to stop.
         scrollArea?.OnPointerDown(finger);
@@ -97,12 +100,13 @@ public partial class ZeltReorderableListElement : Component, IPointerDown, IPoin
 
     void IDragEnd.OnDragEnd(PointerEvent finger)
     {
-        if (finger == TouchData) EndDrag(mayDrop: true);
+        if (finger == TouchData) EndDrag();
     }
 
     protected override void OnCreated()
     {
         scrollArea = Object.GetAbove<UiScroll>();
+        // Copies are made of an item that a finger drags.
         (TouchData, IsDragging) = (null, false);
     }
 
@@ -121,20 +125,43 @@ public partial class ZeltReorderableListElement : Component, IPointerDown, IPoin
     {
         while (IsDragging && TouchData == finger)
         {
-            if (IsReorderable) DragOn(finger);
-            else Scroll(finger);
+            if (!IsReorderable) Scroll(finger);
+            else if (isValid) drag?.Follow(finger);
+            else CancelDrag();
             yield return Wait.Frame;
         }
     }
 
-    void EndDrag(bool mayDrop)
+    void Grab()
     {
-        var finger = TouchData!;
-        (TouchData, IsDragging) = (null, false);
+        // Fingers have to reach the lists below it.
+        Group.BlocksTouches = false;
+        isValid = true;
+        if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return;
+        var grabbed = new ItemDrag(this, list, dragOffset);
+        if (!grabbed.Grab()) return;
+        drag = grabbed;
+        if (!isValid) CancelDrag();
+    }
+
+    // Whoever hears of a drag may take it back.
+    void CancelDrag()
+    {
+        if (drag is not { } cancelled) return;
+        drag = null;
+        try { cancelled.Cancel(); }
+        finally { EndDrag(); }
+    }
+
+    void EndDrag()
+    {
+        var (finger, dropped) = (TouchData!, drag);
+        (TouchData, IsDragging, drag) = (null, false, null);
+        Group.BlocksTouches = true;
         try
         {
             if (scrollViewEventData is not null) EndScroll();
-            else if (mayDrop) Drop();
+            else dropped?.Drop();
         }
         finally
         {
