@@ -77,6 +77,11 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         var gift = room.GiftsInScene[index];
         Until("it stands on the plinth", () => Building.AnchoredKiroBricks.Contains(gift), () =>
         {
+            // A brick that an earlier miss has left where the present belongs.
+            var place = Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 4f, layer, 0);
+            if (Building.AnchoredKiroBricks.Find(brick => brick is not Gift_DECK && brick.Transform.Position.Y > place.Y - .1f
+                && MathF.Abs(brick.Transform.Position.X - place.X) < Grid.At(2, 0, 0).X && CanTouch(brick)) is { } other)
+                Drag(other, onto: Target.InPicture(.15f, .12f));
             // A finger has it by its middle.
             Drag(gift, Peg(peg, layer, up: (gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner =>
                 corner.Y)) / 2));
