@@ -13,21 +13,31 @@ public abstract class AbstractCameoTottle : MobbiTottle
     /// <summary>The time is up. Whoever listens decides what that means.</summary>
     public Action<AbstractCameoTottle>? OnTimeout;
 
+    Stage stage;
     Routine? timeout;
 
+    /// <summary>How far the guest has come with the visit.</summary>
+    enum Stage
+    {
+        Away,
+        Entering,
+        Ready,
+        Exiting,
+    }
+
     /// <summary>It has arrived, and can be touched.</summary>
-    public bool IsReadyToInteract { get; private set; }
+    public bool IsReadyToInteract => stage == Stage.Ready;
 
-    public bool IsEntering { get; private set; }
+    public bool IsEntering => stage == Stage.Entering;
 
-    public bool IsExiting { get; private set; }
+    public bool IsExiting => stage == Stage.Exiting;
 
     public bool IsTransitioning => IsEntering || IsExiting;
 
     /// <param name="entrancePoint">If it is a seat or the like, the guest takes it.</param>
     public void EnterScene(Transform entrancePoint, bool doRun)
     {
-        Set(isEntering: true);
+        stage = Stage.Entering;
         IsTouchable = false;
         Object.IsActive = true;
         if (entrancePoint.Get<AttachPoint>() is { } point) WhenIdle(() => EnterToAttachPoint(point, doRun));
@@ -40,7 +50,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
     {
         if (!Object.IsActiveInHierarchy || IsExiting) return;
         StopTimeout();
-        Set(isExiting: true);
+        stage = Stage.Exiting;
         IsTouchable = false;
         if (immediate) TrySetState(new IdleState());
         WhenIdle(() => Leave(exitPoint, doRun));
@@ -51,19 +61,15 @@ public abstract class AbstractCameoTottle : MobbiTottle
     {
         // Put away on its way out, it would go on with that when it comes the next time.
         Rest();
-        Set();
+        stage = Stage.Away;
         IsTouchable = false;
         Object.IsActive = false;
     }
 
     /// <summary>Gives it all its time again.</summary>
-    public void ResetTimeout()
-    {
-        StopTimeout();
-        timeout = Run(Utils.DoAfter(timeoutPeriod, () => OnTimeout?.Invoke(this)));
-    }
+    public void ResetTimeout() => After(ref timeout, timeoutPeriod, () => OnTimeout?.Invoke(this));
 
-    public void StopTimeout() => timeout.Stop(this);
+    public void StopTimeout() => timeout?.Stop();
 
     public override bool CanEnterState(ITottleState? state) => Object.IsActiveInHierarchy && base.CanEnterState(state);
 
@@ -77,7 +83,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
     protected void BeReady()
     {
         if (!IsEntering) return;
-        Set(isReady: true);
+        stage = Stage.Ready;
         IsTouchable = true;
         ResetTimeout();
         WhenReadyToInteract();
@@ -106,9 +112,6 @@ public abstract class AbstractCameoTottle : MobbiTottle
         // A call that has waited before this one may have given it something to do.
         else if (Seek(exitPoint, 0, doRun, ResetCameo)) return;
         // All calls that wait now are made before it is idle again.
-        Run(Utils.DoNextFrame(() => WhenIdle(() => Leave(exitPoint, doRun))));
+        NextFrame(() => WhenIdle(() => Leave(exitPoint, doRun)));
     }
-
-    void Set(bool isReady = false, bool isEntering = false, bool isExiting = false) =>
-        (IsReadyToInteract, IsEntering, IsExiting) = (isReady, isEntering, isExiting);
 }

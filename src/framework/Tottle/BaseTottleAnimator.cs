@@ -83,7 +83,7 @@ public class BaseTottleAnimator : Component
     public void SetTrigger(int hash, bool autoReset, float resetTime)
     {
         animator.SetTrigger(hash);
-        if (autoReset) Run(Utils.ResetTrigger(animator, hash, resetTime));
+        if (autoReset) After(resetTime, () => animator.ResetTrigger(hash));
     }
 
     public void Fall() => Fire(AnimationId.FallTrigger);
@@ -132,13 +132,11 @@ public class BaseTottleAnimator : Component
     // Whatever it was doing, the arm goes on from where it is.
     void Lift(ref Routine? arm, int amount, int layer, float value)
     {
-        arm.Stop(this);
         SetLayerWeight(layer, 1);
         float start = GetFloat(amount);
-        arm = Run(Utils.DoActionForDuration(MathF.Abs(value - start) * LiftTime, share => SetFloat(amount, float.Lerp(start, value, share)),
-            () =>
-            {
-                if (value == 0) SetLayerWeight(layer, 0);
-            }));
+        Over(ref arm, MathF.Abs(value - start) * LiftTime, share => SetFloat(amount, float.Lerp(start, value, share)), () =>
+        {
+            if (value == 0) SetLayerWeight(layer, 0);
+        });
     }
 }

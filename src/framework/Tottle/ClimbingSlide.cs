@@ -11,12 +11,11 @@ namespace Mobbi.Interactions;
 /// <example when="Rides and drives" seen="PlayHouse/Playroom"/>
 public class ClimbingSlide : Component
 {
+    const float SlideSeconds = .4f;
+
     public Transform slideFirstStep = null!, startSlidePoint = null!;
     public SlidePath slidePath = null!;
     public AttachPoint topAttachpoint = null!, bottomAttachpoint = null!;
-
-    /// <summary>How long the way down takes.</summary>
-    public float slideSeconds = .4f;
 
     readonly HashSet<MobbiTottle> riders = [];
 
@@ -72,9 +71,6 @@ public class ClimbingSlide : Component
     /// <summary>It has had its turn. True if it has something else to do now.</summary>
     protected virtual bool HandleDone(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 
-    /// <summary>Errands that follow each other begin a frame apart, when the last has tidied up.</summary>
-    static void Then(MobbiTottle figure, Action next) => figure.Run(Utils.DoNextFrame(next));
-
     void SlideQueue()
     {
         if (bottomAttachpoint.Attached is MobbiTottle next) ClimbSlideAndPlay(next);
@@ -84,7 +80,8 @@ public class ClimbingSlide : Component
     {
         HandleSent(figure);
         yield return errand.SeekAttachPoint(bottomAttachpoint, .2f, doRun: true);
-        Then(figure, SlideQueue);
+        // Another errand may only begin when this one has tidied up, as everywhere below.
+        figure.NextFrame(SlideQueue);
     }
 
     IEnumerator<Wait> Climb(Errand errand, MobbiTottle figure)
@@ -96,7 +93,7 @@ public class ClimbingSlide : Component
             yield return errand.HopTo(() => slideFirstStep, .5f);
             yield return errand.Step(done =>
                 topAttachpoint.CancelReservationFor(figure) && figure.JumpToAttachPoint(topAttachpoint, .5f, Utils.JumpCurve, 1, done));
-            Then(figure, () => HandleTopReached(figure));
+            figure.NextFrame(() => HandleTopReached(figure));
         }
         finally
         {
@@ -114,7 +111,7 @@ public class ClimbingSlide : Component
             HandleSliding(figure);
             yield return errand.Step(done =>
             {
-                slidePath.SlideAlongPath(figure, slideSeconds, done);
+                slidePath.SlideAlongPath(figure, SlideSeconds, done);
                 return true;
             });
             SlideQueue();
@@ -127,6 +124,6 @@ public class ClimbingSlide : Component
         if (HandleDone(figure)) yield break;
         yield return Wait.Seconds(.3f);
         yield return errand.TurnTo(bottomAttachpoint.Transform);
-        Then(figure, () => Play(figure));
+        figure.NextFrame(() => Play(figure));
     }
 }
