@@ -23,7 +23,9 @@ namespace Mobbi.Tottle;
 /// }
 /// </code>
 /// </example>
-/// <example when="Meets people and animals" seen="TrainSetGo/TrainWash">`figure.Do(errand => …)`, with a `finally`; `errand.JumpOnto(seat)`</example>
+/// <example when="Meets people and animals" seen="TrainSetGo/TrainWash">
+/// `figure.Do(errand => …)`, with a `finally`; `errand.JumpOnto(seat)`
+/// </example>
 public sealed class Errand : AbstractErrand
 {
     internal Errand(MobbiTottle figure) => Figure = figure;
@@ -42,11 +44,11 @@ public sealed class Errand : AbstractErrand
 
     public Wait TurnTo(Transform target) => Step(done => Figure.TurnTo(target, done));
 
-    /// <inheritdoc cref="MobbiTottle.JumpUntouched"/>
+    /// <inheritdoc cref="UntouchedJumps.JumpUntouched"/>
     public Wait JumpTo(Transform target, float duration = MobbiTottle.JumpSeconds) =>
         Step(done => Figure.JumpUntouched(target, duration, done));
 
-    /// <inheritdoc cref="MobbiTottle.JumpOntoUntouched"/>
+    /// <inheritdoc cref="UntouchedJumps.JumpOntoUntouched"/>
     public Wait JumpOnto(AttachPoint point, float duration = MobbiTottle.JumpSeconds) =>
         Step(done => Figure.JumpOntoUntouched(point, duration, done));
 

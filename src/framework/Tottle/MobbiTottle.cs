@@ -9,20 +9,26 @@ namespace Mobbi.Tottle;
 /// The small figure whom children tap, carry about, seat and feed. It always does one thing at a time, its state; whoever wants something
 /// of it asks, and hears whether it does that.
 /// </summary>
-public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection,
+public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection,
     IVisibilityChangeHandler, ICanAil, IMakesRoom
 {
     /// <summary>How it stands when it looks out of the picture.</summary>
     public static readonly Quaternion TowardViewer = Angle.LookAlong(-Vector3.UnitZ);
 
+    /// <summary>How long a jump takes, unless somebody says otherwise.</summary>
+    public const float JumpSeconds = .5f;
+
     // How high above the ground it may stand without being in the air.
     const float Lifted = .01f;
+
+    // Seconds for which it looks at whom it waves to.
+    const float WaveLook = 2;
 
     /// <summary>Belongs to the figure. If the scene names none, it is looked for, and made if there is none.</summary>
     public BaseTottleAnimator animator = null!;
 
     /// <inheritdoc cref="animator"/>
-    public TottleHead? head;
+    public TottleHead head = null!;
 
     /// <summary>As long as a camera sees this, it sees the figure.</summary>
     public Renderer? visibilityRenderer;
@@ -45,7 +51,10 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     /// <summary>What it does with those that it holds now.</summary>
     protected readonly PropHolderCollection propHolders = new();
 
+    readonly Queue<Action> whenIdleActions = [];
+    Routine? whenIdleRoutine;
     ITottleState? currentState;
+    Errand? errand;
     PropHoldPoint[] propHoldPoints = [];
     AttachPoint? pointBeforeDrag;
     bool isLeavingState;
@@ -60,6 +69,9 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     public ITottleState? CurrentState => currentState;
 
     public virtual bool IsIdle => currentState is IdleState;
+
+    /// <summary>It is on an errand, also while it stands idle between two steps of that.</summary>
+    public bool IsBusy => errand is { IsRunning: true };
 
     public virtual bool IsInAir => !IsAttached && Transform.Position.Y > groundLevel + Lifted;
 
@@ -97,7 +109,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     public float GroundLevel => groundLevel;
 
-    public TottleHead Head => head!;
+    public TottleHead Head => head;
 
     public Transform HeadTransform => Head.HeadTransform;
 
@@ -126,7 +138,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         catch (Exception error) { Log.Exception(error, this); }
         isLeavingState = false;
         currentState = state;
-        state.Enter(this, touchInput, animator!);
+        state.Enter(this, touchInput, animator);
         return true;
     }
 
@@ -146,6 +158,154 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     /// <summary>How fingers carry it when it comes out of the water, down from balloons and the like.</summary>
     public virtual ITottleState NewDraggingState() => new DraggingState();
+
+    public virtual bool Laugh() => TrySetState(new LaughingState(new IdleState()));
+
+    public virtual bool Freak() => TrySetState(new FreakingState(new IdleState()));
+
+    public virtual bool Fart() => TrySetState(new FartingState(new IdleState()));
+
+    public virtual bool Celebrate() => TrySetState(new CelebratingState(new IdleState()));
+
+    public virtual bool Fret() => TrySetState(new FrettingState(new IdleState()));
+
+    /// <summary>Looks at somebody, also if it has no hand free to wave. None is the viewer.</summary>
+    public virtual bool WaveAt(Transform? target)
+    {
+        if ((target.OrNone() ?? Camera.Main?.Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);
+        return TrySetState(IsSitting ? new SittingWavingState(new IdleState()) : new WavingState(new IdleState()));
+    }
+
+    public virtual bool TurnTo(Transform target, Action? doOnComplete = null) => IsIdle && TrySetState(
+        IsHoldingProp ? new TurnToObjectWhileHoldingState(target, doOnComplete) : new TurnToObjectState(target, doOnComplete));
+
+    /// <inheritdoc cref="JumpingState(Transform, float, KeyCurve, float, Action, Action)"/>
+    public virtual bool JumpTo(Transform target, float duration, KeyCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
+        Action? doAlways = null) =>
+        TrySetState(new JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways));
+
+    /// <summary>Jumps onto a point, which is kept for it meanwhile.</summary>
+    /// <inheritdoc cref="JumpTo"/>
+    public virtual bool JumpToAttachPoint(AttachPoint point, float duration, KeyCurve curve, float curveMultiplier = 1,
+        Action? doOnComplete = null, Action? doAlways = null)
+    {
+        JumpingState.CheckDuration(duration);
+        return GoOnto(point, doOnComplete, doAlways,
+            (arrive, end) => JumpTo(point.Transform, duration, curve, curveMultiplier, arrive, end));
+    }
+
+    /// <summary>Walks to something: around obstacles if it has an agent, else straight.</summary>
+    /// <param name="cancelCondition">Once it holds, the figure gives up.</param>
+    /// <inheritdoc cref="WalkingState"/>
+    public virtual bool Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
+        Action? doAlways = null, Func<bool>? cancelCondition = null) =>
+        IsIdle && TrySetState(this.Get<AiAgent>() is { } agent
+            ? new SeekState(target, agent, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition)
+            : new DefaultSeekState(target, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition));
+
+    /// <summary>Walks to a point and takes it. It is kept for the figure meanwhile.</summary>
+    /// <inheritdoc cref="Seek"/>
+    public virtual bool SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
+        Action? doAlways = null, Func<bool>? cancelCondition = null) =>
+        GoOnto(point, doOnComplete, doAlways,
+            (arrive, end) => Seek(point.Transform, stoppingDistance, doRun, arrive, end, cancelCondition));
+
+    /// <summary>Needs an agent.</summary>
+    /// <inheritdoc cref="WalkingState"/>
+    public virtual bool Flee(Transform target, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
+        Action? doAlways = null) =>
+        IsIdle && this.Get<AiAgent>() is { } agent
+        && TrySetState(new FleeState(target, agent, safeDistance, doRun, doOnComplete, doAlways));
+
+    /// <summary>Walks along the path of its agent, which it needs.</summary>
+    /// <inheritdoc cref="WalkingState"/>
+    public virtual bool FollowPath(bool loop, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
+        Action? doAlways = null) =>
+        IsIdle && this.Get<AiAgent>() is { } agent
+        && TrySetState(new FollowPathState(agent, stoppingDistance, loop, doRun, doOnComplete, doAlways));
+
+    /// <summary>Needs an agent.</summary>
+    /// <param name="duration">Seconds.</param>
+    /// <inheritdoc cref="WalkingState"/>
+    public virtual bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>
+        IsIdle && this.Get<AiAgent>() is { } agent && TrySetState(new WanderState(agent, duration, doRun, doOnComplete, doAlways));
+
+    /// <summary>
+    /// Calls back as soon as the figure is idle, within this call if it is so now. Calls wait in line; the same one waits only once. All of
+    /// them are made in one go, even if the first sends the figure off again.
+    /// </summary>
+    public void WhenIdle(Action action)
+    {
+        if (!whenIdleActions.Contains(action)) whenIdleActions.Enqueue(action);
+        Restart(ref whenIdleRoutine, WaitForIdleness());
+    }
+
+    public void ClearWhenIdleActions() => whenIdleActions.Clear();
+
+    /// <summary>
+    /// Sends it on an errand, in place of the one that it had. The first step begins within this call if the figure is idle.
+    /// </summary>
+    public Errand Do(Func<Errand, IEnumerator<Wait>> job)
+    {
+        // The clean-up of one may ask for yet another; this one is the last word.
+        while (IsBusy) StopErrand();
+        var next = errand = new(this);
+        next.Start(job);
+        return next;
+    }
+
+    public void StopErrand() => errand?.Stop();
+
+    /// <summary>Ends whatever it does and was about to do, and frees its seat.</summary>
+    public void Rest()
+    {
+        StopErrand();
+        ClearWhenIdleActions();
+        Detach();
+        if (CurrentState is not null) TrySetState(new IdleState());
+    }
+
+    /// <summary>One of its hands that a prop may go into, by chance; none if there is none.</summary>
+    public PropHoldPoint? GetHoldPointFor(BaseProp? prop, bool onlyIfAvailable)
+    {
+        if (prop.IsAlive())
+            return propHoldPoints.Where(hand => prop.Contains(hand) && (!onlyIfAvailable || hand.IsAvailable)).RandomElement();
+        Log.Warning("[MobbiTottle::GetHoldPointFor] Attempting to get Hold Point for a NULL prop. Get right.");
+        return null;
+    }
+
+    /// <summary>One thing for both hands, or one for each.</summary>
+    public virtual bool CanHoldProp(BaseProp prop) => propHolders.CanHoldProp(prop);
+
+    public virtual void HandlePropHeld(IAttachable prop, PropHoldPoint point)
+    {
+        OnPropHeld?.Invoke(this, prop, point);
+        touchInput.TriggerItemDraggedOn((float)point.HoldPosition);
+        propHolders.Add(point.HoldPosition, propHolderFactory.GetHolder(prop, this));
+        propHolders.HandlePropHeld(point.HoldPosition);
+    }
+
+    public virtual void HandlePropReleased(IAttachable prop, PropHoldPoint point)
+    {
+        OnPropReleased?.Invoke(this, prop, point);
+        touchInput.TriggerItemDraggedOff((float)point.HoldPosition);
+        // Nobody has told it of what the scene had put into its hand.
+        if (!propHolders.Contains(point.HoldPosition)) return;
+        propHolders.HandlePropReleased(point.HoldPosition);
+        propHolders.Remove(point.HoldPosition);
+    }
+
+    public virtual void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) { }
+
+    public virtual void HandlePropUnreservedForHold(IAttachable prop, PropHoldPoint point) { }
+
+    public virtual void HandlePropAttached(IAttachable prop, AttachPoint point) => OnPropAttached?.Invoke(this, prop, point);
+
+    public virtual void HandlePropDetached(IAttachable prop, AttachPoint point) => OnPropDetached?.Invoke(this, prop, point);
+
+    public virtual void HandlePropReserved(IAttachable prop, AttachPoint point) { }
+
+    public virtual void HandlePropUnreserved(IAttachable prop, AttachPoint point) { }
 
     public void HandleVisibilityChanged(bool visible) => OnVisibilityChanged?.Invoke(this, visible);
 
@@ -192,21 +352,6 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         ResetNeck();
     }
 
-    /// <summary>Its finger has thrown it: no point holds it up.</summary>
-    private protected virtual bool IsThrown => false;
-
-    private protected override void LeaveForDrag() => pointBeforeDrag = AttachPoint;
-
-    private protected override void SettleAfterDrag(PointerEvent finger)
-    {
-        if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
-        var held = drag.PlaceUnder(finger);
-        if (attachPoints.FindBelow(this, held, finger, pointBeforeDrag, falls: Transform.Position.Y >= groundLevel + dragHengHeight,
-            point => point.CanAttach(this)) is not { } point) return;
-        point.Attach(this);
-        (animator.IsInAir, animator.IsSitting) = (false, point.ShouldTriggerSit);
-    }
-
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
         AttachPoint = point;
@@ -225,6 +370,22 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     /// <summary>The last word on where a finger takes it.</summary>
     public virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
+
+    /// <summary>A finger has thrown it, so it flies past all points.</summary>
+    private protected virtual bool IsThrown => false;
+
+    private protected override void LeaveForDrag() => pointBeforeDrag = AttachPoint;
+
+    private protected override void SettleAfterDrag(PointerEvent finger)
+    {
+        if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
+        var held = drag.PlaceUnder(finger);
+        if (attachPoints.FindBelow(this, held, finger, pointBeforeDrag, falls: Transform.Position.Y >= groundLevel + dragHengHeight,
+            point => point.CanAttach(this)) is not { } point) return;
+        point.Attach(this);
+        animator.IsInAir = false;
+        animator.IsSitting = point.ShouldTriggerSit;
+    }
 
     protected override void OnCreated()
     {
@@ -277,5 +438,38 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         if (chance <= .1f) Fart();
         else if (chance <= .5f) Laugh();
         else WaveAt(null);
+    }
+
+    /// <summary>Goes to a point in whatever way, and takes it. It is kept for the figure meanwhile.</summary>
+    /// <param name="go">Gets what to call on arrival and what to call at the end, and says whether the figure sets out.</param>
+    protected bool GoOnto(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> go)
+    {
+        if (!point.IsAvailable) return false;
+        point.ReserveFor(this);
+        if (go(Arrive, End)) return true;
+        point.CancelReservationFor(this);
+        return false;
+
+        void Arrive()
+        {
+            // It may have come from another seat, which is free now.
+            if (AttachPoint != point) Detach();
+            point.Attach(this);
+            doOnComplete?.Invoke();
+        }
+
+        void End()
+        {
+            point.CancelReservationFor(this);
+            doAlways?.Invoke();
+        }
+    }
+
+    void DropErrand(ITouchable figure, PointerEvent finger) => StopErrand();
+
+    IEnumerator<Wait> WaitForIdleness()
+    {
+        while (!IsIdle) yield return Wait.Frame;
+        while (whenIdleActions.TryDequeue(out var action)) action();
     }
 }

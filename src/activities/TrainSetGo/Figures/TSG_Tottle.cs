@@ -87,7 +87,7 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain
     public void JumpOffTrain(Action? doOnComplete = null)
     {
         jumpOffTrainTarget.Position = new(Transform.Position.X, 0, PlatformZ);
-        JumpUntouched(jumpOffTrainTarget, doAlways: Detach + doOnComplete);
+        this.JumpUntouched(jumpOffTrainTarget, doAlways: Detach + doOnComplete);
     }
 
     /// <inheritdoc cref="JumpOffTrain(Action?)"/>
@@ -97,7 +97,7 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain
     public Wait JumpDown(Errand errand, Vector3 to) => errand.Step(done =>
     {
         jumpOffTrainTarget.Position = to with { Y = GroundLevel };
-        return JumpUntouched(jumpOffTrainTarget, doOnComplete: done + Detach);
+        return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: done + Detach);
     });
 
     /// <summary>Drops to the ground before the train: somebody has taken its seat away.</summary>
