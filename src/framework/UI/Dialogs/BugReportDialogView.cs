@@ -7,16 +7,16 @@ public class BugReportDialogView : ModalView
 {
     const string Subject = "Request for Support from Quendal Game";
 
-    public UiLabel? textComponent;
+    public UiLabel textComponent = null!;
 
     Action<DialogResult>? callback;
     DialogResult dialogResult = DialogResult.Cancel;
 
     public void InitializeView(string content, Action<DialogResult>? onClosed)
     {
-        textComponent!.Text = content;
+        textComponent.Text = content;
         callback = onClosed;
-        Open(static close => new DialogNavigationCommand(close), () =>
+        Open(() =>
         {
             Object.Destroy();
             callback?.Invoke(dialogResult);

@@ -20,7 +20,8 @@ public sealed class DialogDesign(string name, Action<SceneObject, UiRect> furnis
     public static UiRoot Shade(SceneObject thing, float depth)
     {
         var root = thing.With<UiRoot>();
-        (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), Layer);
+        root.ReferenceSize = new(1280, 720);
+        root.SortingOrder = Layer;
         root.Rect.Add("Shade").Fill().With<UiImage>(shade => shade.Colour = ((Tint)Palette.Night).Faded(depth));
         return root;
     }
@@ -36,9 +37,13 @@ public sealed class DialogDesign(string name, Action<SceneObject, UiRect> furnis
         if (Badge != "")
         {
             var badge = brick.Add("Badge", new(124), new(0, 62), new(.5f, 1));
-            badge.With<UiImage>(image => (image.Picture, image.Colour, image.ReceivesTouches) = (UiPictures.Disc, Colour, false));
+            var disc = badge.With<UiImage>();
+            disc.Picture = UiPictures.Disc;
+            disc.Colour = Colour;
+            disc.ReceivesTouches = false;
             var sign = badge.AddLabel("Sign", Badge, 76, new(100, 100), new(0, 4));
-            (sign.IsBold, sign.Colour) = (true, Palette.Milk);
+            sign.IsBold = true;
+            sign.Colour = Palette.Milk;
         }
         furnish(thing, face);
     }

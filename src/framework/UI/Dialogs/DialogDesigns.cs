@@ -11,7 +11,9 @@ static class DialogDesigns
         Add(DialogService.SuccessDialogView, "SuccessDialogView", "", Palette.Leaf, static (thing, face) =>
         {
             Ask(thing, face, 44);
-            face.Add("Star", new(200), new(0, 40)).With<UiImage>(star => (star.Picture, star.Colour) = (UiPictures.Star, Palette.Honey));
+            var star = face.Add("Star", new(200), new(0, 40)).With<UiImage>();
+            star.Picture = UiPictures.Star;
+            star.Colour = Palette.Honey;
         });
         Add(DialogService.InfoDialogViewPath, "InfoDialogView", "i", Palette.Ocean, static (thing, face) => Tell<DialogView>(thing, face));
         Add(DialogService.ErrorDialogViewPath, "ErrorDialogView", "!", Palette.Carrot,
@@ -97,7 +99,8 @@ static class DialogDesigns
         public void Furnish(SceneObject thing)
         {
             var text = DialogDesign.Shade(thing, .9f).Rect.AddLabel("Text", "", 56, new(1000, 200));
-            (text.Colour, text.IsBold) = (Palette.Milk, true);
+            text.Colour = Palette.Milk;
+            text.IsBold = true;
             text.Object.With<TermLabel>(label => label.term = "ParentCenter/advertisement_label");
             thing.With<AdvertisementOverlayView>();
         }

@@ -104,7 +104,8 @@ public class DialogService : Singleton<DialogService>, IDialogService
     static void OpenStorePage()
     {
         const string Where = "DialogService::ShowGoToStoreReviewDialog";
-        if (ServiceContainer.GetService<IConfigurationService>() is not { } configuration) Log.Warning($"{Where} - IConfigurationService is NULL!");
+        if (ServiceContainer.GetService<IConfigurationService>() is not { } configuration)
+            Log.Warning($"{Where} - IConfigurationService is NULL!");
         else if (!configuration.TryGetValue("AppsFlyer.ProdAppKey", out string? page) || page is null or "")
             Log.Warning($"{Where} - Invalid or missing appStorePath!");
         else ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(page, true);

@@ -3,15 +3,15 @@ namespace Mobbi.UI;
 /// <summary>Tells something, and has one button.</summary>
 public class DialogView : ModalView
 {
-    public UiLabel? textComponent;
+    public UiLabel textComponent = null!;
 
     protected Action? callback;
 
     public virtual void InitializeView(string content, Action? onDismissed)
     {
-        textComponent!.Text = content;
+        textComponent.Text = content;
         callback = onDismissed;
-        Open(static close => new DialogNavigationCommand(close), () =>
+        Open(() =>
         {
             Object.Destroy();
             callback?.Invoke();

@@ -3,15 +3,16 @@ namespace Mobbi.UI;
 /// <summary>Tells what went wrong, with a code for the support.</summary>
 public class ErrorDialogView : ModalView
 {
-    public UiLabel? textComponent, errorCodeComponent;
+    public UiLabel textComponent = null!, errorCodeComponent = null!;
 
     Action? callback;
 
     public void InitializeView(string content, string errorCode, Action? onDismissed)
     {
-        (textComponent!.Text, errorCodeComponent!.Text) = (content, errorCode);
+        textComponent.Text = content;
+        errorCodeComponent.Text = errorCode;
         callback = onDismissed;
-        Open(static close => new DialogNavigationCommand(close), () =>
+        Open(() =>
         {
             // Whoever is told may still read the view.
             try { callback?.Invoke(); }

@@ -11,7 +11,9 @@ public class LinkTextDialogView : DialogView
 
     public void InitializeLinkDialog(string content, Action? onDismissed, string link, string emailSubject, bool isEmail)
     {
-        (this.link, this.emailSubject, this.isEmail) = (link, emailSubject, isEmail);
+        this.link = link;
+        this.emailSubject = emailSubject;
+        this.isEmail = isEmail;
         InitializeView(content, onDismissed);
     }
 

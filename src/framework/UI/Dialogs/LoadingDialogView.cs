@@ -5,8 +5,8 @@ public class LoadingDialogView : DialogView
 {
     public override void InitializeView(string content, Action? onDismissed)
     {
-        textComponent!.Text = content;
+        textComponent.Text = content;
         callback = onDismissed;
-        Open(static close => new NoBackButtonNavigationCommand(close), Object.Destroy);
+        Open(Object.Destroy, mustWait: true);
     }
 }

@@ -15,16 +15,19 @@ public abstract class ModalView : Component
 
     protected override void OnCreated() => navService = ServiceContainer.GetService<INavigationService>();
 
-    /// <param name="makeStep">Makes the step that closes the view when it is undone.</param>
-    protected void Open(Func<Action, NavigationCommand> makeStep, Action close)
+    /// <param name="close">Called once, whichever way is taken out of the view.</param>
+    /// <param name="mustWait">Only the app closes it, and the back key does nothing until then.</param>
+    protected void Open(Action close, bool mustWait = false)
     {
-        step = makeStep(() =>
+        step = mustWait ? new NoBackButtonNavigationCommand(Close) : new DialogNavigationCommand(Close);
+        navService?.PushNavigationCommand(step);
+
+        void Close()
         {
             if (isClosed) return;
             isClosed = true;
             close();
-        });
-        navService?.PushNavigationCommand(step);
+        }
     }
 
     /// <summary>

@@ -5,9 +5,9 @@ namespace Mobbi.UI;
 /// <summary>A question with one or two buttons. Closed in any other way, it answers <see cref="DialogResult.Cancel"/>.</summary>
 public class UserDialogView : ModalView
 {
-    public UiLabel? textComponent;
+    public UiLabel textComponent = null!;
 
-    public UiButton? positiveButton, negativeButton;
+    public UiButton positiveButton = null!, negativeButton = null!;
 
     Action<DialogResult>? callback;
     DialogButtonOptions buttons;
@@ -15,21 +15,22 @@ public class UserDialogView : ModalView
     DialogResult dialogResult = DialogResult.Cancel;
 
     bool IsQuestion =>
-        additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes
-            || buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
+        additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes || buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
 
     /// <param name="additionalButtons">Go before the others if there are any.</param>
     public void InitializeView(string content, DialogButtonOptions buttons, Action<DialogResult>? onClosed,
         AdditionalDialogButtonOptions additionalButtons = AdditionalDialogButtonOptions.None)
     {
-        (this.buttons, this.additionalButtons, callback) = (buttons, additionalButtons, onClosed);
-        textComponent!.Text = content;
-        Open(static close => new DialogNavigationCommand(close), () =>
+        this.buttons = buttons;
+        this.additionalButtons = additionalButtons;
+        callback = onClosed;
+        textComponent.Text = content;
+        Open(() =>
         {
             Object.Destroy();
             callback?.Invoke(dialogResult);
         });
-        Arrange(positiveButton!, negativeButton!);
+        ArrangeButtons();
     }
 
     public void PositiveButtonPressed() => Answer(IsQuestion ? DialogResult.Yes : DialogResult.Ok);
@@ -40,17 +41,17 @@ public class UserDialogView : ModalView
         else if (buttons == DialogButtonOptions.OkCancel) Answer(DialogResult.Cancel);
     }
 
-    void Arrange(UiButton positive, UiButton negative)
+    void ArrangeButtons()
     {
         bool isLater = additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes;
-        Label(positive, IsQuestion ? "UI/ui_yes" : "UI/ui_ok");
-        Label(negative, isLater ? "UI/ui_maybelater" : IsQuestion ? "UI/ui_no" : "UI/ui_cancel");
-        Vector2 left = positive.Rect.AnchoredPosition, right = negative.Rect.AnchoredPosition;
+        Label(positiveButton, IsQuestion ? "UI/ui_yes" : "UI/ui_ok");
+        Label(negativeButton, isLater ? "UI/ui_maybelater" : IsQuestion ? "UI/ui_no" : "UI/ui_cancel");
+        UiRect positive = positiveButton.Rect, negative = negativeButton.Rect;
         if (isLater || buttons == DialogButtonOptions.NoYes)
-            (positive.Rect.AnchoredPosition, negative.Rect.AnchoredPosition) = (right, left);
+            (positive.AnchoredPosition, negative.AnchoredPosition) = (negative.AnchoredPosition, positive.AnchoredPosition);
         else if (buttons == DialogButtonOptions.Ok)
         {
-            positive.Rect.AnchoredPosition = (left + right) / 2;
+            positive.AnchoredPosition = (positive.AnchoredPosition + negative.AnchoredPosition) / 2;
             negative.Object.IsActive = false;
         }
     }

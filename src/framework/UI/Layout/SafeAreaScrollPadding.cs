@@ -29,7 +29,8 @@ public class SafeAreaScrollPadding : SafeArea
     protected override void OnCreated()
     {
         layout = Object.Get<UiLayout>()!;
-        (originalPadding, screenRect) = (layout.Padding, new(Vector2.Zero, Screen.Size));
+        originalPadding = layout.Padding;
+        screenRect = new(Vector2.Zero, Screen.Size);
         ApplySafeArea(Current);
     }
 }

@@ -41,7 +41,7 @@ public class MainMenu : Component
     public MainMenuPlatformFilter platformFilter = new();
 
     MainMenuDataSave dataSaver = null!;
-    SwitchWatch? crossPromoWatch;
+    SwitchWatch crossPromoWatch = null!;
     bool isExitPromptOpen, isCrossPromoOpen, isBedtimeMode;
 
     static MainMenu() => World.Ended += static () => (LastButtonIndex, recentlyViewedProduct) = (0, null);
@@ -136,7 +136,7 @@ public class MainMenu : Component
         menu.SnapToChildIndex(FirstToShow());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 
-        crossPromoWatch!.SwitchedOn += HandleCrossPromoOpened;
+        crossPromoWatch.SwitchedOn += HandleCrossPromoOpened;
         crossPromoWatch.SwitchedOff += HandleCrossPromoClosed;
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
         crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
@@ -171,7 +171,7 @@ public class MainMenu : Component
         SaveOrder(default);
         backButton.ClearClicked();
         crossPromoButton.ClearClicked();
-        crossPromoWatch!.SwitchedOn -= HandleCrossPromoOpened;
+        crossPromoWatch.SwitchedOn -= HandleCrossPromoOpened;
         crossPromoWatch.SwitchedOff -= HandleCrossPromoClosed;
         menu.OnTap -= HandleMenuTap;
         menu.OnItemDrop -= HandleItemDrop;

@@ -65,7 +65,9 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public void OnDragBegin(PointerEvent finger)
     {
         if (holder is { IsDown: true }) return;
-        (holder, speed, finger.CanClick) = (finger, 0, false);
+        holder = finger;
+        finger.CanClick = false;
+        speed = 0;
         scrolling?.Kill();
         HandleBeginDrag(finger);
     }

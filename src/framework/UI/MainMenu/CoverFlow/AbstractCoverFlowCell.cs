@@ -37,7 +37,9 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
         }
         else
         {
-            (Data, Index, FlowIndexOffset) = (null, 0, 0);
+            Data = null;
+            Index = 0;
+            FlowIndexOffset = 0;
             Transform.Parent = null;
         }
         Object.IsActive = value;

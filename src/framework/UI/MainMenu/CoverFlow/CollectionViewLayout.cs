@@ -145,7 +145,8 @@ public abstract class CollectionViewLayout : Component
             }
             var cell = pool.CreateCell(idInUse, Object);
             cell.Transform.LocalPosition = default;
-            (cell.Index, cell.ShouldSnap) = (index, true);
+            cell.Index = index;
+            cell.ShouldSnap = true;
             cell.SetData(data[index]);
             cell.OnTap += DispatchCellTap;
             cells.Add(cell);

@@ -99,7 +99,9 @@ public class CoverFlowView : Component
     public void StartDrag(Vector2 position)
     {
         if (Physics.RayCast(inputCamera.RayThrough(position), Reach, inputDragLayer) is null) return;
-        (dragState, prevScreenPos, totalDrag) = (DragState.Starting, position, default);
+        dragState = DragState.Starting;
+        prevScreenPos = position;
+        totalDrag = default;
     }
 
     public void UpdateDrag(Vector2 position)
@@ -120,7 +122,8 @@ public class CoverFlowView : Component
 
     public void StopDrag()
     {
-        (dragState, totalDrag, prevScreenPos, isDirty) = (DragState.None, default, default, true);
+        dragState = DragState.None;
+        isDirty = true;
         float index = Wrap(MathF.Round(layout.CurrentIndex));
         if (!layout.IsWrapped) index = Math.Clamp(index, 0, Math.Max(data.Count - 1, 0));
         layout.SetCurrentIndex(MathF.Round(index), true);

@@ -23,7 +23,8 @@ public class ItemInfoScreen : Component
         ScreenViews.Report(InAppLocation.screen_parent_center_activity_info, $"{itemData.iapProductId}");
         activityData = itemData;
         titleText.Text = itemData.Title.Replace("\r", "").Replace("\n", "");
-        (sceneText.Text, activityDescriptionText.Text) = (itemData.NumScenesString, itemData.ShortDescriptionString);
+        sceneText.Text = itemData.NumScenesString;
+        activityDescriptionText.Text = itemData.ShortDescriptionString;
         ClearContent();
         Assets.Get<IDesign>(itemData.DescriptionTemplate)?.Make(loadedContentContainer);
         if (Assets.Has<Picture>(itemData.ImagePath)) activityIconImage.Picture = Assets.Get<Picture>(itemData.ImagePath);

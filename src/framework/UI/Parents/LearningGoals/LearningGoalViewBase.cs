@@ -11,7 +11,7 @@ public abstract class LearningGoalViewBase : ModalView
     {
         timeScale = Time.Scale;
         Time.Scale = 0;
-        Open(static close => new DialogNavigationCommand(close), () =>
+        Open(() =>
         {
             GoOn();
             Object.Destroy();

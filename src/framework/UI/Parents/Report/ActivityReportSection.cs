@@ -10,7 +10,8 @@ public class ActivityReportSection : Component
     public void Init(ActivitySection section)
     {
         titleText.Text = Languages.Translate(section.title);
-        timeText.Text = $"{section.time.ToString(CultureInfo.InvariantCulture)} {ScriptLocalization.ParentCenter.report_today_time_minutes}";
+        string minutes = section.time.ToString(CultureInfo.InvariantCulture);
+        timeText.Text = $"{minutes} {ScriptLocalization.ParentCenter.report_today_time_minutes}";
         learningGoalText.Text = Languages.Translate(section.learningGoal);
     }
 }

@@ -68,6 +68,8 @@ public abstract class BaseTimePickerNumberBox : Component
     void Settle()
     {
         displayText.Rect.AnchoredPosition = rest;
-        (displayText.Text, animationText.Text, isAnimating) = (GetDisplayValue(valueInternal), "", false);
+        displayText.Text = GetDisplayValue(valueInternal);
+        animationText.Text = "";
+        isAnimating = false;
     }
 }

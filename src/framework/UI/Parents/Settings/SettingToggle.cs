@@ -23,6 +23,7 @@ public abstract class SettingToggle(string key) : MobbiToggle
     protected virtual void Show(bool isOn)
     {
         toggle.IsOn = isOn;
-        (toggleOnImage.Object.IsActive, toggleOffImage.Object.IsActive) = (isOn, !isOn);
+        toggleOnImage.Object.IsActive = isOn;
+        toggleOffImage.Object.IsActive = !isOn;
     }
 }
