@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Lets pictures and sounds come and go. What is faded is the target of its glide.</summary>
+/// <summary>Fades pictures and sounds. <see cref="Glides.Kill(object)"/> with the same one ends its fade.</summary>
 public static class Fades
 {
     const float CoverSeconds = 1;

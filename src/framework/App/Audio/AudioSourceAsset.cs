@@ -11,8 +11,8 @@ public class AudioSourceAsset : Component
     /// <summary>Its place. While that is away nothing plays and every length is 0. With none it always plays.</summary>
     public TransitionData? transitionData;
 
-    /// <summary>The template. It never plays itself.</summary>
-    public SoundSource? AudioSource;
+    /// <summary>The template, on this object if no other is set. It never plays itself.</summary>
+    public SoundSource AudioSource = null!;
 
     /// <summary>Makes the spoken numbers ready at the start, and not with the first one.</summary>
     public bool prealoadNumbersVO;
@@ -49,7 +49,7 @@ public class AudioSourceAsset : Component
         internal Routine? FadeRoutine;
     }
 
-    public SoundSource TemplateAudioSource => AudioSource!;
+    public SoundSource TemplateAudioSource => AudioSource;
 
     bool IsAway => transitionData is { IsActiveScene: false };
 
@@ -66,7 +66,7 @@ public class AudioSourceAsset : Component
         var clip = Choose(asset);
         source.Loops = asset.AudioType == AudioAssetType.Loop;
         // A fade that is still on its way would end the new sound too.
-        asset.FadeRoutine.Stop(this);
+        asset.FadeRoutine?.Stop();
         if (!source.Loops)
         {
             source.Volume = asset.Volume;
@@ -77,7 +77,7 @@ public class AudioSourceAsset : Component
         source.Clip = clip;
         if (source.IsPaused) source.Resume();
         else if (!source.IsPlaying) source.Play();
-        asset.FadeRoutine = Run(Fade(source, 0, asset.Volume, fadeDuration));
+        Fade(asset, source, 0, asset.Volume, fadeDuration);
         return SecondsOf(asset, clip);
     }
 
@@ -173,14 +173,13 @@ public class AudioSourceAsset : Component
         return clip;
     }
 
-    static IEnumerator<Wait> Fade(SoundSource source, float from, float to, float seconds, Action? done = null) =>
-        Utils.DoActionForDuration(seconds, progress => source.Volume = from + (to - from) * progress, done);
+    void Fade(AudioAsset asset, SoundSource source, float from, float to, float seconds, Action? done = null) =>
+        Over(ref asset.FadeRoutine, seconds, share => source.Volume = Blend.Between(from, to, share), done);
 
     void Silence(string audioId, float fadeDuration, Action<SoundSource> end)
     {
-        if (Find(audioId) is not { } asset || asset.AudioSource.OrNone() is not { } source) return;
-        asset.FadeRoutine.Stop(this);
-        asset.FadeRoutine = Run(Fade(source, source.Volume, 0, fadeDuration, () => end(source)));
+        if (Find(audioId) is { } asset && asset.AudioSource.OrNone() is { } source)
+            Fade(asset, source, source.Volume, 0, fadeDuration, () => end(source));
     }
 
     AudioAsset? Find(string audioId)

@@ -3,11 +3,11 @@ namespace Mobbi;
 /// <summary>Fades the sounds of a place in.</summary>
 public class BasicAmbientSound : Component
 {
-    public SoundSource? aSource;
+    public SoundSource aSource = null!;
 
     protected override void OnStarted()
     {
-        aSource!.Play();
-        Run(Utils.DoActionForDuration(1, progress => aSource.Volume = progress));
+        aSource.Play();
+        Over(1, share => aSource.Volume = share);
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Fades the music of a scene in, where the parents allow it.</summary>
 public class BasicBGMusic : Component
 {
-    public SoundSource? aSource;
+    public SoundSource aSource = null!;
 
     protected override void OnStarted()
     {
@@ -12,7 +12,7 @@ public class BasicBGMusic : Component
             Object.Destroy();
             return;
         }
-        aSource!.Play();
-        Run(Utils.DoActionForDuration(1, progress => aSource.Volume = progress));
+        aSource.Play();
+        Over(1, share => aSource.Volume = share);
     }
 }

@@ -6,15 +6,15 @@ public class VOAttention : Component
     const string Char01Hi = "Char01_Hi", Char01Yoohoo = "Char01_YooHoo", Char02Hi = "Char02_Hi", Char02Yoohoo = "Char02_YooHoo",
         AttentionCough = "Attention_Cough";
 
-    public AudioSourceAsset? audioAsset;
+    public AudioSourceAsset audioAsset = null!;
 
-    public float PlayChar01Hi() => audioAsset!.Play(Char01Hi);
+    public float PlayChar01Hi() => audioAsset.Play(Char01Hi);
 
-    public float PlayChar01Yoohoo() => audioAsset!.Play(Char01Yoohoo);
+    public float PlayChar01Yoohoo() => audioAsset.Play(Char01Yoohoo);
 
-    public float PlayChar02Hi() => audioAsset!.Play(Char02Hi);
+    public float PlayChar02Hi() => audioAsset.Play(Char02Hi);
 
-    public float PlayChar02Yoohoo() => audioAsset!.Play(Char02Yoohoo);
+    public float PlayChar02Yoohoo() => audioAsset.Play(Char02Yoohoo);
 
-    public float PlayAttentionCough() => audioAsset!.Play(AttentionCough);
+    public float PlayAttentionCough() => audioAsset.Play(AttentionCough);
 }

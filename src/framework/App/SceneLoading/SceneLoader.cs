@@ -19,22 +19,22 @@ public class SceneLoader : Component
     const string MainMenu = "SCN_MainMenu";
 
     /// <summary>Something to watch.</summary>
-    public SceneObject? loadingAnimation;
+    public SceneObject loadingAnimation = null!;
 
     /// <summary>Seen only while something is fetched.</summary>
-    public SceneObject? loadBarContainer;
+    public SceneObject loadBarContainer = null!;
 
-    public UiImage? loadBarImage;
+    public UiImage loadBarImage = null!;
 
     /// <summary>The whole loading screen.</summary>
-    public UiGroup? canvasGroup;
+    public UiGroup canvasGroup = null!;
 
     /// <summary>Its picture is the veil over the new scene.</summary>
-    public Camera? effectCamera;
+    public Camera effectCamera = null!;
 
-    public PaintMaterial? effectMaterial;
+    public PaintMaterial effectMaterial = null!;
 
-    SceneLoadRequest? currentRequest;
+    SceneLoadRequest currentRequest = null!;
 
     /// <summary>The new scene can be seen.</summary>
     public event Action? OnComplete;
@@ -48,11 +48,7 @@ public class SceneLoader : Component
         messages.CreateChannel(MessageChannel);
         var message = messages.HasQueueItems(MessageChannel) ? messages.DequeueMessage(MessageChannel) : null;
         messages.ClearChannel(MessageChannel);
-        if (message?.m_Data is SceneLoadRequest request)
-        {
-            currentRequest = request;
-            LoadScene(request);
-        }
+        if (message?.m_Data is SceneLoadRequest request) LoadScene(request);
         else
         {
             Log.Error("[SceneLoader] No SceneLoadRequest found in messaging queue!");
@@ -62,16 +58,17 @@ public class SceneLoader : Component
 
     void LoadScene(SceneLoadRequest request)
     {
-        canvasGroup!.Alpha = 1;
-        loadingAnimation!.IsActive = request.ShowLoadingAnimation;
-        loadBarContainer!.IsActive = false;
-        if (request.IsRemoteContent) AssetLabelManager.IsCachedOnDevice(currentRequest!.LabelReference ?? "", HandleCacheCheck);
-        else Run(LoadSceneByAddress(request));
+        currentRequest = request;
+        canvasGroup.Alpha = 1;
+        loadingAnimation.IsActive = request.ShowLoadingAnimation;
+        loadBarContainer.IsActive = false;
+        if (request.IsRemoteContent) AssetLabelManager.IsCachedOnDevice(request.LabelReference ?? "", HandleCacheCheck);
+        else Run(LoadSceneByAddress());
     }
 
     void HandleCacheCheck(bool isCached)
     {
-        if (isCached) Run(LoadSceneByAddress(currentRequest!));
+        if (isCached) Run(LoadSceneByAddress());
         else if (Network.Kind != NetworkKind.Mobile) DownloadDependencies();
         else Ask("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes, answer =>
         {
@@ -82,35 +79,35 @@ public class SceneLoader : Component
 
     void DownloadDependencies()
     {
-        loadBarImage!.Filled = 0;
-        loadBarContainer!.IsActive = IsFetching = true;
-        AssetLabelManager.Download(currentRequest!.LabelReference ?? "", isThere =>
+        loadBarImage.Filled = 0;
+        loadBarContainer.IsActive = IsFetching = true;
+        AssetLabelManager.Download(currentRequest.LabelReference ?? "", isThere =>
         {
             if (!IsAlive) return;
             IsFetching = false;
-            if (isThere) Run(LoadSceneByAddress(currentRequest));
+            if (isThere) Run(LoadSceneByAddress());
             else ShowGenericErrorThenExit();
         }, progress => loadBarImage.Filled = progress);
     }
 
-    IEnumerator<Wait> LoadSceneByAddress(SceneLoadRequest request)
+    IEnumerator<Wait> LoadSceneByAddress()
     {
-        var load = Scenes.Load(request.SceneName, onTop: true);
+        var load = Scenes.Load(currentRequest.SceneName, onTop: true);
         yield return Wait.For(load);
         if (load.Scene is { } scene)
         {
             // What is made from now on belongs to it.
             Scenes.Activate(scene);
-            Run(FadeOutRoutine(request.ShowLoadingAnimation));
+            Run(FadeOutRoutine());
         }
         else ShowGenericErrorThenExit();
     }
 
-    IEnumerator<Wait> FadeOutRoutine(bool showLoadingAnimation)
+    IEnumerator<Wait> FadeOutRoutine()
     {
-        var reveal = effectCamera!.Object.With<SceneRevealTransition>();
-        reveal.SetEffectMaterial(effectMaterial!, showLoadingAnimation);
-        yield return Wait.For(Run(Utils.DoActionForDuration(1, progress => canvasGroup!.Alpha = 1 - progress)));
+        var reveal = effectCamera.Object.With<SceneRevealTransition>();
+        reveal.SetEffectMaterial(effectMaterial, currentRequest.ShowLoadingAnimation);
+        yield return Over(1, share => canvasGroup.Alpha = 1 - share);
         GC.Collect();
         QualityControl.ForceGarbageCollection("unloaded unref memory");
         Assets.ReleaseUnused();

@@ -137,7 +137,8 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     static IFileSystemService CreateFileLogService()
     {
         var service = FileSystemService.Instance;
-        (service.IsSandbox, service.baseUri) = (IsStaging, ebsserviceuri);
+        service.IsSandbox = IsStaging;
+        service.baseUri = ebsserviceuri;
         return service;
     }
 

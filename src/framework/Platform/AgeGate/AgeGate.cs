@@ -38,7 +38,8 @@ public class AgeGate : Component
         opening?.Stop();
         shaking?.Finish();
         attemptsRemaining = Attempts;
-        (onAgeGateSuccess, onAgeGateFailure) = (success, failure);
+        onAgeGateSuccess = success;
+        onAgeGateFailure = failure;
         ClearInput();
         ageGateUI.IsActive = true;
         return true;
@@ -82,7 +83,7 @@ public class AgeGate : Component
     {
         if (DateTime.Now.Year - year is >= MINIMUM_AGE and < ImpossibleAge)
         {
-            opening = Run(Open());
+            Restart(ref opening, Open());
             return;
         }
         if (--attemptsRemaining <= 0) CloseAgeGateWithError();
@@ -104,13 +105,15 @@ public class AgeGate : Component
     {
         ageGateUI.IsActive = false;
         opening?.Stop();
-        (indexOfYearInput, onAgeGateSuccess, onAgeGateFailure) = (-1, null, null);
+        indexOfYearInput = -1;
+        onAgeGateSuccess = onAgeGateFailure = null;
         tell?.Invoke();
     }
 
     void ClearInput()
     {
-        (yearInput, indexOfYearInput) = ("____", 0);
+        yearInput = "____";
+        indexOfYearInput = 0;
         ShowInput();
     }
 

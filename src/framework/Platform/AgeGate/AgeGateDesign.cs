@@ -58,13 +58,15 @@ public sealed class AgeGateDesign : IDesign
     public void Furnish(SceneObject thing) => thing.With<Mobbi.AgeGate>(gate =>
     {
         var root = thing.Child("Gate").With<UiRoot>();
-        (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 9500);
+        root.ReferenceSize = new(1280, 720);
+        root.SortingOrder = 9500;
         root.Rect.Add("Shade").Fill().With<UiImage>(image => image.Colour = ((Tint)Palette.Night).Faded(.6f));
         var panel = root.Rect.AddPanel("Panel", Palette.Milk, new(1000, 600)).Rect;
         Ask(gate, panel.Add("Question", new(500, 560), new(30, 0), new(0, .5f)));
         AddPad(gate, panel);
         panel.AddRoundButton("Close", UiPictures.Cross, Palette.Poppy, 84, new(-14, 14), new(0, 1)).Clicked += gate.CloseAgeGateWithError;
-        (gate.ageGateUI, gate.ageGatePanel) = (root.Object, panel.Transform);
+        gate.ageGateUI = root.Object;
+        gate.ageGatePanel = panel.Transform;
         root.Object.IsActive = false;
     });
 
@@ -82,7 +84,7 @@ public sealed class AgeGateDesign : IDesign
         UiLabel Write(string name, string term, float size, float height, float at)
         {
             var label = side.AddLabel(name, "", size, new(450, height), new(0, at), new(.5f, 1));
-            (label.Fits, label.IsBold) = (true, true);
+            label.Fits = label.IsBold = true;
             label.With<TermLabel>(text => text.term = term);
             return label;
         }
@@ -92,7 +94,10 @@ public sealed class AgeGateDesign : IDesign
     {
         gate.numberPanelBG = panel.AddPanel("Pad", Palette.Lagoon, new(400, 536), new(-32, 0), new(1, .5f));
         var keys = gate.numberPanelBG.Rect.Add("Keys", new(348, 468), new(0, 4));
-        keys.With<UiGrid>(grid => (grid.Cell, grid.Spacing, grid.Columns) = (new(108), new(12), 3));
+        var grid = keys.With<UiGrid>();
+        grid.Cell = new(108);
+        grid.Spacing = new(12);
+        grid.Columns = 3;
         for (int digit = 1; digit <= 9; digit++) AddKey(keys, digit);
         keys.Add("Gap");
         AddKey(keys, 0);

@@ -4,6 +4,9 @@ public class CreditsCategory : Component
 {
     public UiLabel categoryField = null!, creditsField = null!;
 
-    public void SetData(MobbiCreditData.CreditsCategory category) =>
-        (categoryField.Text, creditsField.Text) = (Languages.Translate(category.Category), category.Credits);
+    public void SetData(MobbiCreditData.CreditsCategory category)
+    {
+        categoryField.Text = Languages.Translate(category.Category);
+        creditsField.Text = category.Credits;
+    }
 }

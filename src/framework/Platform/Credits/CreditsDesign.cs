@@ -17,13 +17,17 @@ public sealed class CreditsDesign : IDesign
         view.With<UiMask>();
         view.With<UiImage>().Colour = Tint.Clear;
         var list = view.Add("List");
-        (list.AnchorLow, list.AnchorHigh, list.Pivot, list.FitsHeight) = (new(0, 1), Vector2.One, new(.5f, 1), true);
-        (list.LowerOffset, list.UpperOffset) = (Vector2.Zero, Vector2.Zero);
-        list.With<UiColumn>(column => (column.Spacing, column.FillsBreadth) = (28, true));
+        (list.AnchorLow, list.AnchorHigh) = (new(0, 1), Vector2.One);
+        list.Pivot = new(.5f, 1);
+        list.LowerOffset = list.UpperOffset = Vector2.Zero;
+        list.FitsHeight = true;
+        AddColumn(list, 28);
         view.With<UiScroll>().Content = list;
         thing.With<CreditsPanel>(panel =>
         {
-            (panel.creditsData, panel.creditsParent, panel.creditsSectionTemplate) = (Data, list.Transform, AddSection(page));
+            panel.creditsData = Data;
+            panel.creditsParent = list.Transform;
+            panel.creditsSectionTemplate = AddSection(page);
             panel.titleField = Title ?? page.AddLabel("Title", "", 54, new(900, 80), new(0, -16), new(.5f, 1));
             panel.titleField.IsBold = true;
         });
@@ -31,7 +35,7 @@ public sealed class CreditsDesign : IDesign
 
     static SceneObject AddSection(UiRect page)
     {
-        var section = AddColumn(page, "Section", 14);
+        var section = AddTemplate(page, "Section", 14);
         section.With<CreditsSection>(part =>
         {
             part.titleField = AddLine(section, "Title", 38, Palette.Lagoon);
@@ -42,24 +46,35 @@ public sealed class CreditsDesign : IDesign
 
     static UiRect AddCategory(UiRect section)
     {
-        var category = AddColumn(section, "Category", 0);
-        category.With<CreditsCategory>(part => (part.categoryField, part.creditsField) =
-            (AddLine(category, "What", 24, Palette.Cocoa), AddLine(category, "Who", 30, Palette.Night)));
+        var category = AddTemplate(section, "Category", 0);
+        category.With<CreditsCategory>(part =>
+        {
+            part.categoryField = AddLine(category, "What", 24, Palette.Cocoa);
+            part.creditsField = AddLine(category, "Who", 30, Palette.Night);
+        });
         return category;
     }
 
-    static UiRect AddColumn(UiRect on, string name, float spacing)
+    static UiRect AddTemplate(UiRect on, string name, float spacing)
     {
         var template = on.Add(name);
         template.Object.IsActive = false;
-        template.With<UiColumn>(column => (column.Spacing, column.FillsBreadth) = (spacing, true));
+        AddColumn(template, spacing);
         return template;
+    }
+
+    static void AddColumn(UiRect on, float spacing)
+    {
+        var column = on.With<UiColumn>();
+        column.Spacing = spacing;
+        column.FillsBreadth = true;
     }
 
     static UiLabel AddLine(UiRect on, string name, float size, Colour colour)
     {
         var line = on.AddLabel(name, "", size, new(100));
-        (line.Colour, line.IsBold) = (colour, size > 35);
+        line.Colour = colour;
+        line.IsBold = size > 35;
         return line;
     }
 }

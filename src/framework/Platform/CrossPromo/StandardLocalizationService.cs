@@ -13,8 +13,7 @@ public class StandardLocalizationService : IShared, ILocalizationService
         foreach (string app in new[]
         {
             "balloonpost", "buttoncircus", "cloudbakery", "lanternstreet", "littleharbour", "mossgarden", "nighttrain", "paperzoo",
-                "puddletown",
-            "snailrace", "tinrobots", "woolfarm",
+            "puddletown", "snailrace", "tinrobots", "woolfarm",
         })
             foreach (string edition in new[] { "", ".home", ".school" }) titles[$"quillmark.{app}{edition}"] = $"CrossPromo/title_{app}";
         // Too exciting for a classroom.

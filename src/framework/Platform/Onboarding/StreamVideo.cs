@@ -3,7 +3,7 @@ using Quillmark.VideoPlayer;
 /// <summary>Plays a packaged film as soon as it is ready.</summary>
 public class StreamVideo : Component
 {
-    public FilmPlayer? videoPlayer;
+    public FilmPlayer videoPlayer = null!;
 
     public string videoFile = "FileName.mp4";
 
@@ -18,7 +18,7 @@ public class StreamVideo : Component
         videoPlayer.Path = "";
     }
 
-    protected override void OnStarted() => Run(Prepare());
+    protected override void OnStarted() => Run(PlayWhenPrepared());
 
     protected override void OnDestroyed()
     {
@@ -26,18 +26,13 @@ public class StreamVideo : Component
         if (videoPlayer.IsAlive()) videoPlayer.Stop();
     }
 
-    IEnumerator<Wait> Prepare()
+    IEnumerator<Wait> PlayWhenPrepared()
     {
-        videoPlayer!.Path = $"{Files.Packaged}/{videoFile}";
+        videoPlayer.Path = $"{Files.Packaged}/{videoFile}";
         yield return Wait.Frame;
         videoPlayer.Prepare();
-        Run(PlayWhenPrepared(videoPlayer));
-    }
-
-    IEnumerator<Wait> PlayWhenPrepared(FilmPlayer player)
-    {
-        while (!player.IsPrepared) yield return Wait.Frame;
-        player.Play();
+        while (!videoPlayer.IsPrepared) yield return Wait.Frame;
+        videoPlayer.Play();
         OnVideoStarted?.Invoke();
     }
 }

@@ -13,7 +13,8 @@ public class ReportingData : IShared
         for (int i = 0; i < activities.Count; i++)
         {
             var activity = activities[i];
-            (activity.totalTime, activity.normalizedTime) = (0, float.MinValue);
+            activity.totalTime = 0;
+            activity.normalizedTime = float.MinValue;
             foreach (ref var section in activity.sectionData.AsSpan())
             {
                 section.time = MathF.Ceiling(Preferences.GetFloat(ReportingDataCollector.ReportingKeyPrefix + section.title) / 60);

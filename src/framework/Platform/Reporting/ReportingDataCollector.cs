@@ -33,7 +33,11 @@ public class ReportingDataCollector : Component
         if (elapsed > 0) Preferences.Add(ReportingKeyPrefix + activitySectionId, elapsed);
     }
 
-    protected override void OnCreated() => (englishSceneId, englishActivityId) = (InEnglish(activitySectionId), InEnglish(activityTitleId));
+    protected override void OnCreated()
+    {
+        englishSceneId = InEnglish(activitySectionId);
+        englishActivityId = InEnglish(activityTitleId);
+    }
 
     protected override void OnStarted()
     {

@@ -30,7 +30,8 @@ public class VantaroButtonManager : Component
             Object.Destroy();
             return;
         }
-        (Instance, accessApi) = (this, VantaroGamesSdk.Instance.AccessApi);
+        Instance = this;
+        accessApi = VantaroGamesSdk.Instance.AccessApi;
         ShowVantaroButton();
     }
 

@@ -17,12 +17,7 @@ public class VantaroLaunchScreen : Component
     IEnumerator<Wait> Fade()
     {
         yield return Wait.Seconds(delayBeforeFade);
-        for (float elapsed = 0; elapsed < fadeDuration; elapsed += Time.Delta)
-        {
-            canvasGroup.Alpha = 1 - elapsed / fadeDuration;
-            yield return Wait.Frame;
-        }
-        canvasGroup.Alpha = 0;
+        yield return Over(fadeDuration, share => canvasGroup.Alpha = 1 - share);
         yield return Wait.Seconds(delayAfterFade);
         OnVantaroLaunchScreenAnimationComplete?.Invoke();
     }

@@ -14,7 +14,7 @@ public class ContentController : IHostAppInterface, IShared
 
     List<IAPProductData>? products;
 
-    // What cannot be played yet is not there for others.
+    // Links and announcements open only what can be played.
     IEnumerable<IAPProductData> Products => (products ??=
         [.. Assets.All<IAPProductData>("ProductData/Single Activities"), .. Assets.All<IAPProductData>("ProductData/Single Puzzles")])
         .Where(static entry => !entry.IsComingSoon);

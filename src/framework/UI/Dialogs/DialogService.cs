@@ -87,7 +87,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
         Make<UserDialogView>(UserDialogViewPath).InitializeView(Languages.Translate("UI/RemoteNotification_PopUp_UserNotice"),
             DialogButtonOptions.YesNo, onClosed, AdditionalDialogButtonOptions.MaybelaterYes);
 
-    /// <summary>Nobody hears of it, and the steps that led to them are still remembered.</summary>
+    /// <summary>Without calling back. The way back through the app still leads past them.</summary>
     public void DestroyAllDialogs()
     {
         while (Transform.Children is [var first, ..])

@@ -14,8 +14,9 @@ public class UserDialogView : ModalView
     AdditionalDialogButtonOptions additionalButtons;
     DialogResult dialogResult = DialogResult.Cancel;
 
-    bool IsQuestion =>
-        additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes || buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
+    bool IsLater => additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes;
+
+    bool IsQuestion => IsLater || buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
 
     /// <param name="additionalButtons">Go before the others if there are any.</param>
     public void InitializeView(string content, DialogButtonOptions buttons, Action<DialogResult>? onClosed,
@@ -43,11 +44,10 @@ public class UserDialogView : ModalView
 
     void ArrangeButtons()
     {
-        bool isLater = additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes;
         Label(positiveButton, IsQuestion ? "UI/ui_yes" : "UI/ui_ok");
-        Label(negativeButton, isLater ? "UI/ui_maybelater" : IsQuestion ? "UI/ui_no" : "UI/ui_cancel");
+        Label(negativeButton, IsLater ? "UI/ui_maybelater" : IsQuestion ? "UI/ui_no" : "UI/ui_cancel");
         UiRect positive = positiveButton.Rect, negative = negativeButton.Rect;
-        if (isLater || buttons == DialogButtonOptions.NoYes)
+        if (IsLater || buttons == DialogButtonOptions.NoYes)
             (positive.AnchoredPosition, negative.AnchoredPosition) = (negative.AnchoredPosition, positive.AnchoredPosition);
         else if (buttons == DialogButtonOptions.Ok)
         {

@@ -85,7 +85,7 @@ public partial class LandingPage : Component
         coverImage.Alpha = 1;
         coverImage.Object.IsActive = true;
         brickObjects = [.. brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>().Select(PackUp)];
-        // Grown-ups who are too early would pass the gate and go nowhere.
+        // Until the page is ready, nothing would happen behind the gate for grown-ups.
         navigation.parentCenterButton.Object.IsActive = false;
     }
 

@@ -1,7 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Turns what it holds round for those who read from right to left: it is designed for the others. What comes later brings one of its own.
+/// Mirrors what hangs on it, left for right, in languages that are read from right to left. What is added later needs a component of its
+/// own.
 /// </summary>
 public class ReadingOrder : Component
 {

@@ -54,7 +54,7 @@ public class MainMenu : Component
 
     public void LoadActivity(IAPProductData product)
     {
-        // A second finger may be as quick as the first.
+        // Two fingers may tap two activities at once.
         if (IsLoadingScene) return;
         if (product.IsComingSoon)
         {
@@ -223,7 +223,7 @@ public class MainMenu : Component
         menu.FadeOutThen(load);
     }
 
-    // A list that lacks one, for instance because a finger holds it, says nothing about the order.
+    // An activity that a finger drags hangs outside the list: then the order would lack it.
     void SaveOrder(ZeltReorderableListEventStruct change)
     {
         var order = menu.Order;

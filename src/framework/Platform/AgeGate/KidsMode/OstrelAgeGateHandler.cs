@@ -20,12 +20,13 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
             return false;
         }
         if (_operationInProgress) return false;
-        (_closeDelegate, _operationInProgress) = (onGateClosed, true);
+        _closeDelegate = onGateClosed;
+        _operationInProgress = true;
         try { OstrelUtils.ShowPinPrompt(); }
         catch
         {
             // Nobody will answer.
-            (_closeDelegate, _operationInProgress) = (null, false);
+            Forget();
             throw;
         }
         return true;
@@ -39,7 +40,7 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
     {
         Log.Info($"[OstrelAgeGateHandler::HandleData] Received ({data}) from Android Plugin");
         var tell = _closeDelegate;
-        (_closeDelegate, _operationInProgress) = (null, false);
+        Forget();
         tell?.Invoke(data.ToLowerInvariant());
     }
 
@@ -48,5 +49,11 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
         base.OnInitialize();
         // The device finds it by this name.
         Object.Name = "OstrelPinAgegate";
+    }
+
+    void Forget()
+    {
+        _closeDelegate = null;
+        _operationInProgress = false;
     }
 }

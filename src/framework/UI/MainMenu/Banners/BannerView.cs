@@ -24,7 +24,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public event Action<BannerData>? Tapped;
 
-    /// <summary>They begin to go on by themselves, and have arrived.</summary>
+    /// <summary>The next banner comes by itself: it sets off, and has arrived.</summary>
     public event Action? AutoScrollBegin, AutoScrollComplete;
 
     public Vector2 CellSize { get; set; } = new(800, 400);

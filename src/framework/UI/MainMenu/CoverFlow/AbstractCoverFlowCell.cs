@@ -45,6 +45,6 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
         Object.IsActive = value;
     }
 
-    // The layout hears of it.
+    // The layout listens to all taps and knows which cell stands in the middle.
     protected override void HandleTap() { }
 }

@@ -7,7 +7,7 @@ namespace Mobbi.UI;
 /// </summary>
 public abstract class CollectionViewLayout : Component
 {
-    // Squared: what differs by less stands in its place.
+    // A cell stands in its place if the square of the distance is smaller.
     const float Near = 9.9999994e-11f;
 
     /// <summary>Seconds that cells take to their places.</summary>

@@ -5,7 +5,7 @@ namespace Mobbi.UI;
 /// <summary>The icon of an activity.</summary>
 public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 {
-    // How colourful it is: what cannot be played yet is half asleep.
+    // How colourful an icon is: usually, under a finger, and as a share of that if it cannot be played yet.
     const float Awake = 1, Touched = 1.1f, Asleep = .4f;
 
     static readonly ValueId colorAmountId = "_ColorAmount";

@@ -43,7 +43,7 @@ public class ItemInfoScreen : Component
     {
         backButton.Clicked -= Back;
         ClearContent();
-        // It was hidden on the way in, and there are two ways out.
+        // It was hidden when this screen was opened, and the back key closes the screen too.
         VantaroButtonManager.Instance?.ShowVantaroButton();
     }
 

@@ -13,7 +13,7 @@ public class BedtimeModeTimePicker : Component
     /// <summary>Hidden when parents are done.</summary>
     public SceneObject pickerView = null!;
 
-    // The boxes do not show what is stored.
+    // The boxes have to read the stored hours first.
     bool isDirty = true;
 
     public event Action? Closed;
