@@ -6,8 +6,8 @@ namespace Quillmark.Announcements;
 
 /// <summary>Reads the feed, and tells new announcements from old ones.</summary>
 public sealed class AnnouncementsService(
-    IRemoteContentEndpoint announcementsEndpoint, IGuidCollection guidCollection, IAnnouncementFilter filter,
-    ILogger logger) : IAnnoucementService
+    IRemoteContentEndpoint announcementsEndpoint, IGuidCollection guidCollection, IAnnouncementFilter filter, ILogger logger)
+    : IAnnoucementService
 {
     public IEnumerator<IAnnouncementCollection?> GetAnnouncements() =>
         announcementsEndpoint.Get().Select<RemoteContent, IAnnouncementCollection>(Read);
@@ -21,8 +21,10 @@ public sealed class AnnouncementsService(
             foreach (var entry in Present(feed.Announcements)) Convert(entry, feed);
             return true;
         }
-        catch (Exception error) when (error is JsonException or FormatException or ArgumentException) { return false; }
+        catch (Exception error) when (IsFault(error)) { return false; }
     }
+
+    static bool IsFault(Exception error) => error is JsonException or FormatException or ArgumentException;
 
     static SerializedAnnouncementsCollection Parse(string text) =>
         JsonSerializer.Deserialize(text, FeedFormat.Default.SerializedAnnouncementsCollection) ?? throw new JsonException("It is null.");
@@ -31,7 +33,7 @@ public sealed class AnnouncementsService(
     {
         if (feed?.Content is not { Length: > 0 } text) return null;
         try { return Convert(Parse(text)); }
-        catch (Exception error) when (error is JsonException or FormatException or ArgumentException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsFault(error) || error is IOException or UnauthorizedAccessException)
         {
             logger.LogError($"The feed cannot be read: {error.Message}");
             return null;
@@ -54,8 +56,8 @@ public sealed class AnnouncementsService(
     {
         var headline = Present(feed.Headlines).FirstOrDefault(headline => (headline.Id ?? "") == (entry.Headline ?? ""));
         var texts = Present(headline?.LocalizedTexts).ToDictionary(
-            static text => (text.Language ?? "").ToLowerInvariant(), IHeadline (text) =>
-                new Headline(text.Text ?? "", headline!.Color ?? ""));
+            static text => (text.Language ?? "").ToLowerInvariant(),
+            IHeadline (text) => new Headline(text.Text ?? "", headline?.Color ?? ""));
         return new(Guid.Parse(entry.Id ?? ""), texts, Convert(entry.PrimaryImage), Convert(entry.SideImage), entry.RelatedContentId ?? "",
             entry.Priority ?? 0);
     }

@@ -12,9 +12,12 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     UiRoot scaler = null!;
     Vector2 lastSize;
-    bool isAnimating, isDirty, skipNextLateUpdate = true;
+    Routine? move;
+    bool isDirty, skipNextLateUpdate = true;
 
     int Count => content.Transform.Children.Count;
+
+    bool IsAnimating => move is { IsRunning: true };
 
     float CardWidth => Count > 0 ? content.Transform.Children[0].Object.Get<UiRect>()!.Width : 0;
 
@@ -31,15 +34,15 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     public void Move(int steps)
     {
         int index = (int)MathF.Round(FocusPosition) + steps;
-        if (!isAnimating && index >= 0 && index < Count) Focus(index, immediate: false);
+        if (!IsAnimating && index >= 0 && index < Count) Focus(index, immediate: false);
     }
 
     public void Focus(int index, bool immediate)
     {
-        float target = viewport.Width / 2 - (index + .5f) * CardWidth;
-        StopRoutines();
-        if (immediate) RestAt(target);
-        else Run(MoveTo(target));
+        float start = X, target = viewport.Width / 2 - (index + .5f) * CardWidth;
+        move?.Stop();
+        if (immediate) MoveTo(target);
+        else Over(ref move, MoveTime, share => MoveTo(float.Lerp(start, target, share)));
     }
 
     public void MoveCurrentToFocus(bool immediate)
@@ -53,14 +56,14 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         for (int i = 0; i < Count; i++)
         {
             float focus = 1 - MathF.Min(MathF.Abs(i - position), 1);
-            content.Transform.Children[i].Object.Get<IScrollableListElement>()?.FocusUpdate(focus > 1 - Hair ? 1 : focus < Hair
-                ? 0 : focus);
+            focus = focus > 1 - Hair ? 1 : focus < Hair ? 0 : focus;
+            content.Transform.Children[i].Object.Get<IScrollableListElement>()?.FocusUpdate(focus);
         }
     }
 
     public void OnDrag(PointerEvent finger)
     {
-        if (isAnimating || finger.Delta.X == 0) return;
+        if (IsAnimating || finger.Delta.X == 0) return;
         float before = FocusPosition;
         X += finger.Delta.X / scaler.ScaleFactor;
         UpdateFocus();
@@ -88,30 +91,12 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         }
     }
 
-    // A move ends with the object, and must not leave the list deaf or between two cards.
-    protected override void OnDisabled()
-    {
-        isAnimating = false;
-        isDirty = true;
-    }
+    // A list that is switched off while it moves would else stay between two cards.
+    protected override void OnDisabled() => isDirty = true;
 
-    IEnumerator<Wait> MoveTo(float target)
+    void MoveTo(float x)
     {
-        isAnimating = true;
-        float start = X;
-        for (float elapsed = 0; elapsed < MoveTime; elapsed += Time.Delta)
-        {
-            X = float.Lerp(start, target, elapsed / MoveTime);
-            UpdateFocus();
-            yield return Wait.Frame;
-        }
-        RestAt(target);
-    }
-
-    void RestAt(float target)
-    {
-        isAnimating = false;
-        X = target;
+        X = x;
         UpdateFocus();
     }
 }

@@ -73,11 +73,7 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         {
             yield return Wait.Seconds(timeBetweenIcons);
             slotB.Show(displayList[next], MoreFrom);
-            for (float time = 0; time < slideTime; time += Time.Delta)
-            {
-                Slide(animationCurve.At(time));
-                yield return Wait.Frame;
-            }
+            yield return Over(slideTime, share => Slide(animationCurve.At(share * slideTime)));
             Slide(1);
             (slotA, slotB) = (slotB, slotA);
         }

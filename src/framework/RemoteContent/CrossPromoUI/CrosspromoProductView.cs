@@ -30,8 +30,7 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
         UpdateTexts(product);
         preorderTab.IsActive = product.InPreorder;
         initializationDone = false;
-        pendingCoroutine?.Stop();
-        pendingCoroutine = Run(LoadIcon(product));
+        Restart(ref pendingCoroutine, LoadIcon(product));
     }
 
     public void OpenProductLink()

@@ -3,8 +3,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>Serves what a cache has at once, and asks further for all else.</summary>
-public sealed class CachedStringGetterDecorator(IStringGetter decoratee, IStringGetter.IStringReadCache cache,
-    ILogger logger) : IStringGetter
+public sealed class CachedStringGetterDecorator(IStringGetter decoratee, IStringGetter.IStringReadCache cache, ILogger logger)
+    : IStringGetter
 {
     public IEnumerator<string?> Get()
     {

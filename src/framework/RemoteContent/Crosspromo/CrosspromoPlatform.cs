@@ -5,9 +5,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 public sealed class CrosspromoPlatform(
-    string campaignFlavor, string bundleId, Func<SerializedProduct, string?> bundleSelector, Func<SerializedProduct,
-    string> storeUrlBuilder)
-    : ICrosspromoPlatform
+    string campaignFlavor, string bundleId, Func<SerializedProduct, string?> bundleSelector,
+    Func<SerializedProduct, string> storeUrlBuilder) : ICrosspromoPlatform
 {
     public static readonly CrosspromoPlatform
         Playstore = new("playstore", App.Identifier, static app => app.PlaystoreBundleId, static app => PageOf(app.PlaystoreBundleId)),

@@ -50,8 +50,9 @@ public sealed class CrosspromoService : ICrosspromoService
     {
         var campaign = JsonSerializer.Deserialize(text, CampaignFormat.Default.SerializedCampaign);
         int major = int.Parse((campaign?.Version ?? "").Split('.')[0], CultureInfo.InvariantCulture);
-        return major == SupportedVersion ? campaign!
-            : throw new FormatException($"Campaign version not supported, campaign version {major} != supported version {SupportedVersion}");
+        if (major == SupportedVersion) return campaign!;
+        throw new FormatException(
+            $"Campaign version not supported, campaign version {major} != supported version {SupportedVersion}");
     }
 
     Campaign? ReadOrDefault(string? text)
@@ -80,8 +81,8 @@ public sealed class CrosspromoService : ICrosspromoService
     Campaign Convert(SerializedCampaign campaign)
     {
         var cta = campaign.CtaCampaign;
-        return new(campaign.CampaignId
-            ?? Campaign.NoId, Convert(campaign.Products), new(cta?.CampaignId ?? Campaign.NoId, Convert(cta?.Products)));
+        return new(campaign.CampaignId ?? Campaign.NoId, Convert(campaign.Products),
+            new(cta?.CampaignId ?? Campaign.NoId, Convert(cta?.Products)));
     }
 
     List<IProduct> Convert(SerializedProduct?[]? products) =>

@@ -5,9 +5,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>Takes the icon that was packaged with the app where none can be fetched.</summary>
-public sealed class IIconDownloadServiceFallbackDecorator(IIconDownloadService decoratee,
-    IReadCache<Picture, IProduct> embeddedFallbackCache)
-    : IIconDownloadService
+public sealed class IIconDownloadServiceFallbackDecorator(
+    IIconDownloadService decoratee, IReadCache<Picture, IProduct> embeddedFallbackCache) : IIconDownloadService
 {
     public ITextureDownloadRequest GetIconTexture(IProduct product, bool preferSmallerVersion) =>
         new Request(Network.IsReachable ? decoratee.GetIconTexture(product, preferSmallerVersion) : null,

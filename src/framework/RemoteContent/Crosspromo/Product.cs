@@ -2,6 +2,6 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-public sealed record Product(string Name, string BundleId, RemoteIcon Icon = default, RemoteIcon SmallIcon = default,
-    bool InPreorder = false,
-    string Url = "", int Priority = -1) : IProduct;
+public sealed record Product(
+    string Name, string BundleId, RemoteIcon Icon = default, RemoteIcon SmallIcon = default, bool InPreorder = false, string Url = "",
+    int Priority = -1) : IProduct;

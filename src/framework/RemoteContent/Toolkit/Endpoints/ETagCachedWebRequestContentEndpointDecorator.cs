@@ -5,9 +5,8 @@ namespace Quillmark.RemoteServicesToolkit;
 /// <summary>Keeps the document, and asks the server once in a run of the app, by its head alone, whether it still holds.</summary>
 /// <param name="isSound">What is cut off, or is a page of somebody else's, comes with a tag too. It is not kept.</param>
 public sealed class ETagCachedWebRequestContentEndpointDecorator(
-    IRemoteContentEndpoint decoratee, IRemoteContentEndpoint headEndpoint, ICache<string, string, string> contentCache, Func<string,
-    bool> isSound)
-    : IRemoteContentEndpoint
+    IRemoteContentEndpoint decoratee, IRemoteContentEndpoint headEndpoint, ICache<string, string, string> contentCache,
+    Func<string, bool> isSound) : IRemoteContentEndpoint
 {
     const string TagKey = "etag", ContentKey = "content";
 

@@ -67,7 +67,10 @@ sealed class TextureDownloadRequest(
     {
         if (cache is null || !icon.CanBeCached) return;
         try { use(cache); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Info($"[TextureDownloadRequest] {error.Message}"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"[TextureDownloadRequest] {error.Message}");
+        }
     }
 
     static void Complain(string what) => Log.Warning($"[TextureDownloadRequest] {what}");

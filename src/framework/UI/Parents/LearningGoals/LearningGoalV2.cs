@@ -5,7 +5,6 @@ public enum LearningGoalV2
 {
     BuildConfidence, BuildRelations, CareForNature, CareForOthers, CoordinateHandEye, DevelopInitiative, FosterCuriosity, KeepTrying,
     LearnCounting, LearnSpatialAwareness, LearnTakingTurns, LearnToCompare, LearnToCompromise, LearnToFocus, LearnToPredict,
-    LearnToRecreate,
-    ManageEmotions, MatchAndSort, ObserveAndImitate, PlayOutMemories, PlayOutRoutines, PlayOutStories, Practice, PracticeTeamwork,
-    ProblemSolving, TrainGrossMotorSkills, UnderstandFeelings,
+    LearnToRecreate, ManageEmotions, MatchAndSort, ObserveAndImitate, PlayOutMemories, PlayOutRoutines, PlayOutStories, Practice,
+    PracticeTeamwork, ProblemSolving, TrainGrossMotorSkills, UnderstandFeelings,
 }
