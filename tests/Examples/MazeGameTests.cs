@@ -9,7 +9,7 @@ public sealed class MazeGameTests
     public MazeGameTests()
     {
         Examples.Register();
-        play = Play.Open("Examples/Bricks/Maze");
+        play = Play.Open("Examples/Maze");
         play.Run(3.5f);
     }
 

@@ -53,7 +53,8 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
             if (taken + place.Wide / 2 > wide && row.Count > 0)
             {
                 yield return row;
-                (row, taken) = ([], 0);
+                row = [];
+                taken = 0;
             }
             row.Add(place);
             taken += place.Wide;
@@ -73,9 +74,8 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
         {
             var at = new Vector3(x + place.Wide / 2, floor, -step * Deep);
             var who = Add(place.Who, at, yaw, name: place.Name);
-            if (place.Face is { } face) who.Get<Actor>()!.Face = face;
-            var caption = Add<Caption>(at + new Vector3(0, 0, -1.15f), place.Name);
-            (caption.Text, caption.Size) = (Words(place.Name), .013f);
+            if (place.Face is { } face) who.The<Actor>().Face = face;
+            this.AddCaption(Words(place.Name), at + new Vector3(0, 0, -1.15f), .013f);
             x += place.Wide;
         }
     }
@@ -86,14 +86,8 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
         // From the upper edge at the back to below the lowest names.
         float upper = Deep / 2 * sin, lower = -high * cos - (rows - .5f) * Deep * sin - .55f, back = -(rows - 1) * Deep / 2;
         var middle = new Vector3(0, ((upper + lower) / 2 - back * sin) / cos, back);
-        var eye = Add<Camera>(middle - 150 * new Vector3(0, -sin, cos), "Camera");
-        eye.Transform.LocalAngles = new(Pitch, 0, 0);
         float seen = MathF.Max(upper - lower, wide * Screen.Height / Screen.Width) / 2;
-        (eye.IsMain, eye.FlatSize, eye.Sharp, eye.Far) = (true, seen, new(0, 1000), 400);
-        var stage = Add<Stage>(middle);
-        stage.Mood = new Mood { HazeReach = new(900, 900) };
-        var half = new Vector3(wide, high, rows * Deep) / 2 + new Vector3(2);
-        stage.Shaded = new(-half, half);
+        this.LookFlat(middle, Pitch, seen, new Vector3(wide, high, rows * Deep) / 2 + new Vector3(2));
     }
 
     /// <summary>"PoliceOfficer" is read as two words.</summary>

@@ -3,7 +3,5 @@ namespace Toybox.Examples;
 /// <summary>Plays its burst of particles again and again.</summary>
 public sealed class Again : Component
 {
-    public float every = 4;
-
-    protected override void OnStarted() => CallEvery(every, () => this.Get<ParticleSystem>()?.Play(), first: .2f);
+    protected override void OnStarted() => CallEvery(2, () => this.The<ParticleSystem>().Play(), first: .2f);
 }

@@ -1,38 +1,41 @@
 namespace Toybox.Examples;
 
 /// <summary>All ready-made sprays side by side with their names; and toys that are muddy, grey, tinted or dull.</summary>
-sealed class SprayPage : Scene
+sealed class SprayPage : SubScene
 {
+    const float Apart = 4.9f;
+
+    static readonly Spray[] sprays = [Spray.Confetti, Spray.Stars, Spray.Hearts, Spray.Bubbles, Spray.Fountain, Spray.Splash, Spray.Ripples,
+        Spray.Smoke, Spray.Sparkles, Spray.Rain];
+
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 15, -27), "Camera");
-        (eye.IsMain, eye.Transform.LocalAngles) = (true, new(21, 0, 0));
-        Add<Stage>();
+        LookFrom(new(0, 15, -27), new(0, 2.7f, 5));
         this.Paint("Table", Model.Of(b => b.Table()), default);
-        Spray[] sprays = [Spray.Confetti, Spray.Stars, Spray.Hearts, Spray.Bubbles, Spray.Fountain, Spray.Splash, Spray.Ripples,
-            Spray.Smoke, Spray.Sparkles, Spray.Rain];
-        for (int i = 0; i < sprays.Length; i++)
+        foreach (var (i, spray) in sprays.Index())
         {
-            var at = new Vector3((i % 5 - 2) * 4.9f, sprays[i] == Spray.Rain ? 3.5f : .3f, i < 5 ? 9.5f : 2.5f);
-            var thing = Add(sprays[i], at);
-            if (!thing.Get<ParticleSystem>()!.PlaysOnStart) thing.With<Again>().every = 2;
-            Add<Caption>(at with { Y = 0, Z = at.Z - .6f }).Text = sprays[i].Name;
+            Vector3 at = new((i % 5 - 2) * Apart, 0, i < 5 ? 9.5f : 2.5f);
+            var thing = Add(spray, at with { Y = spray == Spray.Rain ? 3.5f : .3f });
+            if (!thing.The<ParticleSystem>().PlaysOnStart) thing.With<Again>();
+            Label(spray.Name, at);
         }
-        (string Name, Action<Values> Set)[] coats =
-        [
-            ("Half muddy", values => values.Set(Surface.DirtAmount, .5f)), ("Muddy", values => values.Set(Surface.DirtAmount, 1f)),
-            ("Grey", values => values.Set(Surface.ColourAmount, 0f)), ("Frozen", values =>
-            {
-                values.Set(Surface.BlendColour, (Tint)Palette.Sky.Mix(Palette.Milk, .4f));
-                values.Set(Surface.BlendAmount, .65f);
-            }),
-            ("Rubber", values => values.Set(Surface.Smoothness, .1f)),
-        ];
-        for (int i = 0; i < coats.Length; i++)
+        Coat(-2, Toy.Animal("sheep"), "Half muddy", coat => coat.Set(Surface.DirtAmount, .5f));
+        Coat(-1, Toy.Animal("sheep"), "Muddy", coat => coat.Set(Surface.DirtAmount, 1f));
+        Coat(0, Toy.Person(Folk.Farmer), "Grey", coat => coat.Set(Surface.ColourAmount, 0f));
+        Coat(1, Toy.Person(Folk.Farmer), "Frozen", coat =>
         {
-            var toy = Add(i < 2 ? Toy.Animal("sheep") : Toy.Person(Folk.Farmer), new((i - 2) * 4.9f, 0, -4.5f), 165, .9f);
-            coats[i].Set(toy.Get<PuppetRenderer>()!.Values);
-            Add<Caption>(new((i - 2) * 4.9f, 0, -5.4f)).Text = coats[i].Name;
-        }
+            coat.Set(Surface.BlendColour, (Tint)Palette.Sky.Mix(Palette.Milk, .4f));
+            coat.Set(Surface.BlendAmount, .65f);
+        });
+        Coat(2, Toy.Person(Folk.Farmer), "Rubber", coat => coat.Set(Surface.Smoothness, .1f));
     }
+
+    void Coat(int column, Toy toy, string name, Action<Values> change)
+    {
+        Vector3 at = new(column * Apart, 0, -4.5f);
+        change(Add(toy, at, 165, .9f).The<PuppetRenderer>().Values);
+        Label(name, at);
+    }
+
+    void Label(string name, Vector3 at) => Add<Caption>(at - .75f * Vector3.UnitZ).Text = name;
 }

@@ -13,7 +13,7 @@ sealed class PassingDay : Component
     {
         for (int i = 0; ; i = (i + 1) % moods.Length)
         {
-            this.Get<Stage>()!.MeltTo(moods[i], Melts);
+            this.The<Stage>().MeltTo(moods[i], Melts);
             yield return Wait.Seconds(Melts + Stays);
         }
     }

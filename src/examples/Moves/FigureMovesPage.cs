@@ -67,8 +67,9 @@ sealed class FigureMovesPage(int page) : MovesPage
     {
         // Two hands hold a thing around its middle.
         float middle = spot == Hold.BothHands ? thing[Level.Far].Bounds.Centre.Y : 0;
-        var held = who.Find(spot)!.Child("Thing", new(0, -middle, 0)).With<ModelRenderer>();
-        (held.Model, held.Colour) = (thing, colour);
+        var held = who.The(spot).Child("Thing", new(0, -middle, 0)).With<ModelRenderer>();
+        held.Model = thing;
+        held.Colour = colour;
     };
 
     static void Sits(Animator animator) => animator.SetBool("IsSitting", true);
@@ -88,7 +89,7 @@ sealed class FigureMovesPage(int page) : MovesPage
     void LookAtBall(SceneObject who, int i)
     {
         var ball = who.Transform.PointToWorld(new(.9f * MathF.Cos(i * MathF.PI / 5), 3.1f - .4f * MathF.Abs(i - 2.5f), 1));
-        who.Get<Actor>()!.LooksAt = ball;
+        who.The<Actor>().LooksAt = ball;
         this.Paint("Ball", Model.Of(b => { b.Paint = Palette.Poppy; b.Ball(default, .16f, 5); }), ball);
     }
 }

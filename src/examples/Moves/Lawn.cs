@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Calls a playmate to where it is touched.</summary>
 sealed class Lawn : Component, IPointerClick
 {
-    public Playmate? playmate;
+    public Playmate playmate = null!;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => playmate!.WalkTo(finger.Point);
+    void IPointerClick.OnPointerClick(PointerEvent finger) => playmate.WalkTo(finger.Point);
 }

@@ -26,17 +26,22 @@ abstract class MovesPage : Scene
         var corner = new Vector3((column - (Columns - 1) / 2f) * Wide, -row * Rise, -row * Deep);
         var paper = papers[(shown + row) % papers.Length];
         shown++;
-        var step = Model.Of(b => { b.Paint = paper.Shine(0); b.Box(new(Wide, Rise, Deep), .02f); });
+        var step = Model.Of(b =>
+        {
+            b.Paint = paper.Shine(0);
+            b.Box(new(Wide, Rise, Deep), .02f);
+        });
         this.Paint("Step", step, corner - new Vector3(0, Rise / 2, 0));
         if (row == 0) this.Paint("Wall", step, corner + new Vector3(0, Rise / 2, Deep));
-        var caption = Add<Caption>(corner + new Vector3(0, 0, -1.1f), name ?? clip.Name);
-        (caption.Text, caption.Size) = (name ?? clip.Name, .0115f);
+        this.AddCaption(name ?? clip.Name, corner + new Vector3(0, 0, -1.1f), .0115f);
         for (int i = 0; i < Moments; i++)
         {
             var actor = Add(who, corner + new Vector3((i - (Moments - 1) / 2f) * Apart, lift, .4f), yaw, size, name: clip.Name);
             float at = clip.Loops ? i / (float)Moments : (i + .5f) / (Moments + .2f);
             if (actor.Get<Animator>() is { } animator) say?.Invoke(animator);
-            actor.With<Replay>(replay => (replay.clip, replay.at) = (clip, at));
+            var replay = actor.With<Replay>();
+            replay.clip = clip;
+            replay.at = at;
             dress?.Invoke(actor, i);
         }
     }
@@ -47,13 +52,7 @@ abstract class MovesPage : Scene
         int rows = (shown + Columns - 1) / Columns;
         float up = float.DegreesToRadians(Pitch), step = Rise * MathF.Cos(up) + Deep * MathF.Sin(up);
         var middle = new Vector3(0, -(rows - 1) * Rise / 2 + 1.25f, -(rows - 1) * Deep / 2);
-        var eye = Add<Camera>(middle - 150 * new Vector3(0, -MathF.Sin(up), MathF.Cos(up)), "Camera");
-        eye.Transform.LocalAngles = new(Pitch, 0, 0);
         float high = MathF.Max(rows * step + 1.2f, Columns * Wide * Screen.Height / Screen.Width) / 2;
-        (eye.IsMain, eye.FlatSize, eye.Sharp, eye.Far) = (true, high, new(0, 1000), 400);
-        var stage = Add<Stage>(middle);
-        stage.Mood = new Mood { HazeReach = new(900, 900) };
-        var half = new Vector3(Columns * Wide, rows * Rise, rows * Deep) / 2 + new Vector3(3);
-        stage.Shaded = new(-half, half);
+        this.LookFlat(middle, Pitch, high, new Vector3(Columns * Wide, rows * Rise, rows * Deep) / 2 + new Vector3(3));
     }
 }

@@ -5,46 +5,42 @@ namespace Toybox.Examples;
 /// </summary>
 sealed class Playmate : Component, IPointerClick
 {
-    const float Near = .1f, Turning = .12f;
+    const float Turning = .2f;
 
     // Between the viewer and the toy, so that it looks out of the picture.
     const float FingerDepth = 12;
 
-    Vector3 goal;
-    float turnSpeed;
-    bool isOnItsWay;
+    Animator animator = null!;
+    Actor actor = null!;
+    Routine? walk;
 
-    public void WalkTo(Vector3 place) => (goal, isOnItsWay) = (place with { Y = 0 }, true);
+    public void WalkTo(Vector3 place) => Restart(ref walk, Walk(place with { Y = 0 }));
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => this.Get<Animator>()!.SetTrigger("Laugh");
+    void IPointerClick.OnPointerClick(PointerEvent finger) => animator.SetTrigger("Laugh");
 
-    protected override void OnUpdate()
+    protected override void OnStarted()
     {
-        var animator = this.Get<Animator>()!;
-        this.Get<Actor>()!.LooksAt = Pointers.Fingers.Count > 0 && Camera.Main is { } eye
-            ? eye.FromScreen(new(Pointers.Fingers[0].Position, FingerDepth))
-            : null;
-        if (!isOnItsWay)
-        {
-            Face(-Vector3.UnitZ);
-            return;
-        }
-        var way = goal - Transform.Position;
-        if (way.Length() > Near)
-        {
-            Face(way);
-            Transform.Position += Vector3.Normalize(way) * MathF.Min(Grid.WalkPace * Time.Delta, way.Length());
-            animator.SetFloat("WalkSpeed", 1);
-            return;
-        }
-        isOnItsWay = false;
+        animator = this.The<Animator>();
+        actor = this.The<Actor>();
+    }
+
+    protected override void OnUpdate() => actor.LooksAt = Pointers.Fingers is [var finger, ..]
+        ? Camera.Of(this).FromScreen(new(finger.Position, FingerDepth)) : null;
+
+    IEnumerator<Wait> Walk(Vector3 goal)
+    {
+        var from = Transform.Position;
+        yield return Wait.For(TurnTo(goal - from));
+        animator.SetFloat("WalkSpeed", 1);
+        yield return Over(Vector3.Distance(from, goal) / Grid.WalkPace, share => Transform.Position = Vector3.Lerp(from, goal, share));
         animator.SetFloat("WalkSpeed", 0);
+        yield return Wait.For(TurnTo(-Vector3.UnitZ));
         animator.SetTrigger("Wave");
     }
 
-    void Face(Vector3 way)
+    IEnumerator<Wait> TurnTo(Vector3 way)
     {
-        float yaw = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
-        Transform.LocalAngles = new(0, Smooth.DampAngle(Transform.LocalAngles.Y, yaw, ref turnSpeed, Turning), 0);
+        Quaternion from = Transform.Rotation, to = Angle.Turn(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
+        yield return Over(Turning, share => Transform.Rotation = Quaternion.Slerp(from, to, share));
     }
 }

@@ -8,15 +8,15 @@ sealed class Replay : Component
 {
     const float Rest = 1.4f;
 
-    public Clip? clip;
+    public Clip clip = null!;
 
     /// <summary>The moment, as a share of the movement.</summary>
     public float at;
 
     protected override void OnStarted()
     {
-        var animator = this.Get<Animator>()!;
-        if (clip!.Loops)
+        var animator = this.The<Animator>();
+        if (clip.Loops)
         {
             animator.Play(clip, at);
             return;

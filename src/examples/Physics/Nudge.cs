@@ -3,8 +3,11 @@ namespace Toybox.Examples;
 /// <summary>A loose thing that hops away when it is poked.</summary>
 public sealed class Nudge : Component, IPointerDown
 {
+    static readonly Vector3 push = new(0, 4, 3);
+
     public void OnPointerDown(PointerEvent finger)
     {
-        if (this.Get<Body>() is { IsFree: true } body) body.Push(new Vector3(0, 4, 3) * body.Mass, Transform.Position);
+        var body = this.The<Body>();
+        if (body.IsFree) body.Push(push * body.Mass, Transform.Position);
     }
 }

@@ -3,17 +3,20 @@ namespace Toybox.Examples;
 /// <summary>Pushes a see-saw off the ground, now on this side, now on that.</summary>
 public sealed class Rocker : Component
 {
-    HingeJoint? hinge;
+    // Degrees at which one side has touched the ground.
+    const float Down = 14;
+
+    HingeJoint hinge = null!;
 
     protected override void OnStarted()
     {
-        hinge = this.Get<HingeJoint>();
-        (hinge!.MotorSpeed, hinge.MotorStrength) = (45, 60);
+        hinge = this.The<HingeJoint>();
+        hinge.MotorSpeed = 45;
+        hinge.MotorStrength = 60;
     }
 
     protected override void OnUpdate()
     {
-        // One side has touched the ground.
-        if (hinge!.Angle * MathF.Sign(hinge.MotorSpeed) > 14) hinge.MotorSpeed = -hinge.MotorSpeed;
+        if (hinge.Angle * MathF.Sign(hinge.MotorSpeed) > Down) hinge.MotorSpeed = -hinge.MotorSpeed;
     }
 }

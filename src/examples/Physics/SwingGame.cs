@@ -3,9 +3,8 @@ namespace Toybox.Examples;
 /// <summary>Somebody throws a ball against a swing, again and again, and whoever sits on it has fun.</summary>
 public sealed class SwingGame : Component
 {
-    public Thrower? thrower;
-    public Animator? rider;
-    public Transform? seat;
+    public Thrower thrower = null!;
+    public Animator rider = null!;
 
     protected override void OnStarted() => Run(Play());
 
@@ -14,9 +13,9 @@ public sealed class SwingGame : Component
         while (true)
         {
             yield return Wait.Seconds(.8f);
-            thrower!.Throw(seat!.Position);
+            thrower.Throw(rider.Transform.Position);
             yield return Wait.Seconds(.7f);
-            rider!.SetTrigger("Laugh");
+            rider.SetTrigger("Laugh");
             yield return Wait.Seconds(2.5f);
             thrower.Fetch();
             yield return Wait.Seconds(4);

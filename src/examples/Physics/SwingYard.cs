@@ -1,67 +1,67 @@
 namespace Toybox.Examples;
 
 /// <summary>Swings that hang by their weight alone, a see-saw with a motor in its hinge, and a ball to set them going.</summary>
-sealed class SwingYard : Meadow
+sealed class SwingYard : SubScene
 {
     const float Yaw = -122;
 
-    static readonly Vector3 bar = new(-.4f, 0, 4.6f);
+    static readonly Vector3 bar = new(-.4f, 0, 4.6f), aside = Vector3.Transform(new(1.3f, 0, 0), Angle.Turn(0, Yaw, 0));
 
-    protected override Colour Ground(int x, int z, float share) =>
-        x is >= -3 and < 3 && z <= 2 ? Palette.Straw.Mix(Palette.Honey, .08f + share * .08f) : base.Ground(x, z, share);
-
-    protected override void Furnish()
+    protected override void Build()
     {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
+        var frame = Model.Of(b => b.SwingFrame(Palette.Ocean, Palette.Honey));
+        Add(new Toy { Name = "Frame", Model = frame, Solids = [] }, bar, Yaw);
+        AddSwing(Palette.Leaf, bar - aside);
         var game = Add<SwingGame>();
-        Stand("Frame", Model.Of(b => b.SwingFrame(Palette.Ocean, Palette.Honey)), bar, Yaw).Get<Collider>()!.IsEnabled = false;
-        var side = Vector3.Transform(new(1.3f, 0, 0), Angle.Turn(0, Yaw, 0));
-        Hang(Palette.Leaf, bar - side);
-        var board = Hang(Palette.Poppy, bar + side);
-        game.seat = board.Child("Seat", Playgrounds.SwingSeat).Transform;
-        game.rider = Seat(Folk.Amara, board, Playgrounds.SwingSeat);
+        game.rider = Seat(Folk.Amara, AddSwing(Palette.Poppy, bar + aside), Playgrounds.SwingSeat);
+        game.thrower = Add(Toy.Person(Folk.Noor), new(-7.6f, 0, .8f), yaw: 65).With<Thrower>();
+        game.thrower.ball = this.AddBall(mass: 3);
 
-        var thrower = Add(Toy.Person(Folk.Noor), new(-7.6f, 0, .8f), 65);
-        game.thrower = thrower.With<Thrower>();
-        game.thrower.ball = this.Ball(.62f, 3);
-
-        SeeSaw(new(5.6f, 0, 1.4f), -14);
-        Stand("Bench", Model.Of(b => b.Bench(Palette.Carrot, Palette.Night)), new(7.4f, 0, 8.2f), 10);
-        Stand("Apple tree", Model.Of(b => b.RoundTree(Palette.Leaf.Mix(Palette.Lime, .15f), Palette.Poppy)), new(11, 0, 6.4f), 20);
-        Add(Toy.Animal("dog"), new(-4.4f, 0, -1.6f), 60);
-        var flower = Model.Of(b => b.Flower(Palette.Blossom, Palette.Honey));
-        foreach (var (x, z) in new[] { (-13.2f, -.8f), (-11.6f, 5.2f), (13, 1.4f), (4.6f, 9.6f) }) Stand("Flower", flower, new(x, 0, z));
+        var board = AddSeeSaw(new(5.6f, 0, 1.4f), yaw: -14);
+        Seat(Folk.Tom, board, new(-Playgrounds.SeeSawSeat, .28f, 0), yaw: 90);
+        Seat(Folk.Zuri, board, new(Playgrounds.SeeSawSeat, .28f, 0), yaw: -90);
+        Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1, (11, 6.4f));
+        Scatter(Toy.Flower(), "sfx_flower", 1, (-13.2f, -.8f), (-11.6f, 5.2f), (13, 1.4f), (4.6f, 9.6f));
     }
 
     // A board on two ropes, hinged at the bar.
-    SceneObject Hang(Colour colour, Vector3 at)
+    SceneObject AddSwing(Colour colour, Vector3 at)
     {
         var swing = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), Solids = [] }, at, Yaw);
         var board = swing.The(Joint.Body).Object;
-        board.With<BoxCollider>(box => (box.Centre, box.Size) = (Playgrounds.SwingSeat, new(1.95f, .3f, .8f)));
-        board.With<Body>(body => (body.Mass, body.Drag, body.TurnDrag) = (3, .05f, .12f));
-        board.With<HingeJoint>(hinge => (hinge.Axis, hinge.Limits) = (Vector3.UnitX, (-75, 75)));
+        var box = board.With<BoxCollider>();
+        box.Centre = Playgrounds.SwingSeat;
+        box.Size = new(1.95f, .3f, .8f);
+        var body = board.With<Body>();
+        body.Mass = 3;
+        body.Drag = .05f;
+        body.TurnDrag = .12f;
+        var hinge = board.With<HingeJoint>();
+        hinge.Axis = Vector3.UnitX;
+        hinge.Limits = (-75, 75);
         return board;
     }
 
-    void SeeSaw(Vector3 at, float yaw)
+    SceneObject AddSeeSaw(Vector3 at, float yaw)
     {
-        var toy = new Toy { Name = "See-saw", Puppet = Playgrounds.SeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot), Solids = [] };
-        var board = Add(toy, at, yaw).The(Joint.Body).Object;
-        board.With<BoxCollider>(box => box.Size = new(6.4f, .22f, .85f));
-        board.With<Body>(body => body.Mass = 4);
-        board.With<HingeJoint>(hinge => (hinge.Axis, hinge.Limits) = (Vector3.UnitZ, (-16, 16)));
+        var puppet = Playgrounds.SeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot);
+        var board = Add(new Toy { Name = "See-saw", Puppet = puppet, Solids = [] }, at, yaw).The(Joint.Body).Object;
+        board.With<BoxCollider>().Size = new(6.4f, .22f, .85f);
+        board.With<Body>().Mass = 4;
+        var hinge = board.With<HingeJoint>();
+        hinge.Axis = Vector3.UnitZ;
+        hinge.Limits = (-16, 16);
         board.With<Rocker>();
-        Seat(Folk.Tom, board, new(-Playgrounds.SeeSawSeat, .28f, 0), 90);
-        Seat(Folk.Zuri, board, new(Playgrounds.SeeSawSeat, .28f, 0), -90);
+        return board;
     }
 
     // Whoever sits there goes along, and weighs nothing.
     Animator Seat(Look look, SceneObject board, Vector3 at, float yaw = 0)
     {
         var rider = Add(Toy.Person(look), at, yaw, parent: board.Transform);
-        rider.Get<Collider>()!.IsEnabled = false;
-        var animator = rider.Get<Animator>()!;
-        animator.SetBool("IsSitting", true);
-        return animator;
+        rider.The<Collider>().IsEnabled = false;
+        rider.The<Animator>().SetBool("IsSitting", true);
+        return rider.The<Animator>();
     }
 }

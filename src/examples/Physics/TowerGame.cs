@@ -3,20 +3,16 @@ namespace Toybox.Examples;
 /// <summary>A tower is knocked over and builds itself up again, for ever.</summary>
 public sealed class TowerGame : Component
 {
-    public Thrower? thrower;
-
-    public Animator? friend;
+    public Thrower thrower = null!;
 
     /// <summary>From the bottom to the top.</summary>
     public List<Body> bricks = [];
-
-    public float pause = 1;
 
     (Vector3 At, Quaternion Turn)[] places = [];
 
     protected override void OnStarted()
     {
-        places = [.. bricks.Select(brick => (brick.Transform.Position, brick.Transform.Rotation))];
+        places = [.. bricks.Select(static brick => (brick.Transform.Position, brick.Transform.Rotation))];
         Run(Play());
     }
 
@@ -24,26 +20,24 @@ public sealed class TowerGame : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(pause);
-            thrower!.Throw(places[bricks.Count * 2 / 3].At);
+            yield return Wait.Seconds(1);
+            thrower.Throw(places[bricks.Count * 2 / 3].At);
             yield return Wait.Seconds(1.2f);
-            thrower.Cheer("Celebrate");
-            friend!.SetTrigger("Laugh");
+            thrower.Object.Act("Celebrate");
             yield return Wait.Seconds(4);
             thrower.Fetch();
-            yield return Wait.For(Run(Build()));
+            yield return Wait.For(Build());
         }
     }
 
     // Each brick hops to its old place; once all are there, they stand by themselves.
     IEnumerator<Wait> Build()
     {
-        for (int i = 0; i < bricks.Count; i++)
+        foreach (var (brick, place) in bricks.Zip(places))
         {
-            var brick = bricks[i];
             brick.IsFree = false;
-            brick.Transform.JumpTo(places[i].At, 2.5f, .45f);
-            brick.Transform.TurnTo(places[i].Turn, .4f);
+            brick.Transform.JumpTo(place.At, 2.5f, .45f);
+            brick.Transform.TurnTo(place.Turn, .4f);
             yield return Wait.Seconds(.09f);
         }
         yield return Wait.Seconds(.5f);

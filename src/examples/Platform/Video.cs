@@ -2,21 +2,23 @@ using Quillmark.VideoPlayer;
 
 namespace Toybox.Examples;
 
-/// <summary>A film over the whole screen. A tap brings up the buttons.</summary>
-sealed class Video : Scene
+/// <summary>A film over the whole screen. A tap brings up its buttons, and one on the dog shows it again.</summary>
+sealed class Video : SubScene
 {
-    sealed class Projector : Component, IPointerClick
-    {
-        protected override void OnStarted() => OnPointerClick(new());
-
-        public void OnPointerClick(PointerEvent finger) =>
-            new SerializablePlayableVideo { assetVideo = "Onboarding/Welcome with voice" }.Play(new VideoPlaybackServiceBuilder().Build());
-    }
-
     protected override void Build()
     {
-        Add<Camera>(new(0, 3, -12), "Camera");
-        Add<Stage>();
-        Add(Toy.Animal("dog"), yaw: 150).With<Projector>();
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        Add(Toy.Animal("dog"), yaw: 150).With<FilmDog>();
+    }
+
+    sealed class FilmDog : Component, IPointerClick
+    {
+        static readonly SerializablePlayableVideo film = new() { assetVideo = "Onboarding/Welcome with voice" };
+
+        public void OnPointerClick(PointerEvent finger) => Show();
+
+        protected override void OnStarted() => Show();
+
+        static void Show() => film.Play(new VideoPlaybackServiceBuilder().Build());
     }
 }

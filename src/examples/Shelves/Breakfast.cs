@@ -1,14 +1,13 @@
 namespace Toybox.Examples.Shelves;
 
 /// <summary>Sunday morning: pancakes for everybody, and the toast is nearly done.</summary>
-sealed class Breakfast : Scene
+sealed class Breakfast : SubScene
 {
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 7.4f, -25.5f), "Camera");
-        (eye.IsMain, eye.Field) = (true, 28);
-        eye.Transform.LocalAngles = new(7.6f, 0, 0);
-        Add<Stage>().Mood = Moods.Day with { Lamps = [new(new(-2.5f, 6.2f, 0), 11, new(.5f, .36f, .2f))] };
+        LookFrom(new(0, 7.4f, -25.5f), new(0, 4.2f, -1.5f));
+        Data.overrideFOV = 28;
+        Stage.Mood = Moods.Day with { Lamps = [new(new(-2.5f, 6.2f, 0), 11, new(.5f, .36f, .2f))] };
         Add(Toy.Kitchen(door: false));
 
         // Along the wall
@@ -21,7 +20,7 @@ sealed class Breakfast : Scene
         Add(Toy.KitchenCupboard(), new(-5.8f + 4 * Unit, 0, Wall));
         Add(Toy.WallCupboard(), new(-5.8f, 4.3f, 4.2f));
         Add(Toy.WallClock(), new(-2.6f, 6.6f, 4.6f));
-        Add(Toy.Toaster(), new(-6.1f, 1.9f, Wall - .1f), 12).Get<Animator>()!.SetBool("IsWorking", true);
+        Add(Toy.Toaster(), new(-6.1f, 1.9f, Wall - .1f), 12).The<Animator>().SetBool("IsWorking", true);
         var hob = Add(Toy.Pan(), new(-3.97f, 1.96f, Wall - .42f), 75);
         Add(Toy.FriedEgg(), new(0, .08f, 0), parent: hob.Transform);
         Add(Toy.Kettle(), new(-2.87f, 1.96f, Wall + .3f), -25);
@@ -29,9 +28,9 @@ sealed class Breakfast : Scene
         Add(Toy.Jar(), new(-.5f, 1.9f, Wall + .3f));
         Add(Toy.SoapBottle(), new(2.2f, 1.9f, Wall + .5f));
         Add(Toy.Bread(), new(3.4f, 1.9f, Wall), 15);
-        var bowl = Add(Toy.Bowl(Palette.Honey), new(4.3f, 1.9f, Wall + .2f), scale: 1.3f).Find("Inside")!.Transform;
-        foreach (var (toy, x, z) in new[] { (Toy.Apple(), -.2f, 0f), (Toy.Orange(), .2f, .1f), (Toy.Pear(), 0, -.25f) }) Add(toy,
-            new(x, .12f, z), parent: bowl);
+        var bowl = Add(Toy.Bowl(Palette.Honey), new(4.3f, 1.9f, Wall + .2f), scale: 1.3f).The("Inside").Transform;
+        foreach (var (toy, x, z) in new[] { (Toy.Apple(), -.2f, 0f), (Toy.Orange(), .2f, .1f), (Toy.Pear(), 0, -.25f) })
+            Add(toy, new(x, .12f, z), parent: bowl);
         Add(Toy.Bin(Palette.Poppy), new(8.7f, 0, Wall - .4f));
         Add(Toy.Broom(), new(7.2f, 0, 4.5f), 5);
 
@@ -44,9 +43,9 @@ sealed class Breakfast : Scene
         }
         var high = Add(Toy.HighChair(), new(-3.2f, 0, -.3f), -30);
         Sit(high, Folk.Zuri);
-        Add(Toy.Banana(1), new(-.35f, 0, 0), 10, parent: high.Find("Tray")!.Transform);
-        Add(Toy.Strawberry(), new(.45f, 0, -.05f), parent: high.Find("Tray")!.Transform);
-        var top = table.Find("Top")!.Transform;
+        Add(Toy.Banana(1), new(-.35f, 0, 0), 10, parent: high.The("Tray").Transform);
+        Add(Toy.Strawberry(), new(.45f, 0, -.05f), parent: high.The("Tray").Transform);
+        var top = table.The("Top").Transform;
         void Lay(Toy toy, float x, float z, float yaw = 0, float up = 0) => Add(toy, new(x, up, z), yaw, parent: top);
         foreach (float x in new[] { -1.4f, 1.4f })
         {
@@ -65,5 +64,5 @@ sealed class Breakfast : Scene
     }
 
     void Sit(SceneObject chair, Look who) =>
-        Add(Toy.Person(who), parent: chair.Find("Seat")!.Transform).Get<Animator>()!.SetBool("IsSitting", true);
+        Add(Toy.Person(who), parent: chair.The("Seat").Transform).The<Animator>().SetBool("IsSitting", true);
 }

@@ -21,12 +21,8 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Pitch));
         int rows = (toys.Length + columns - 1) / columns;
         float cell = Wide / columns, storey = High / rows, apart = storey / sin;
-        var eye = Add<Camera>(-150 * new Vector3(0, -sin, cos), "Camera");
-        eye.Transform.LocalAngles = new(Pitch, 0, 0);
-        (eye.IsMain, eye.FlatSize, eye.Sharp, eye.Far) = (true, High / 2 + .15f, new(0, 1000), 400);
-        var stage = Add<Stage>();
-        stage.Mood = (IsDark ? Moods.Evening : new Mood()) with { HazeReach = new(900, 900) };
-        stage.Shaded = new(new(-Wide * .6f, -1, -apart * rows * .6f), new(Wide * .6f, 5, apart * rows * .6f));
+        var stage = this.LookFlat(default, Pitch, High / 2 + .15f, new(.6f * Wide, 5, .6f * apart * rows));
+        if (IsDark) stage.Mood = Moods.Evening with { HazeReach = stage.Mood.HazeReach };
         this.Paint("Floor", Model.Of(b =>
         {
             b.Paint = Palette.Sky.Mix(Palette.Milk, .72f).Shine(.1f);
@@ -46,8 +42,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
                 var at = new Vector3((column - (columns - 1) / 2f) * cell, 0, front + rail + .12f / sin);
                 var toy = toys[row * columns + column]();
                 Show(toy, at, new(cell * .88f, storey - Rail - .3f), sin, cos);
-                var caption = Add<Caption>(at with { Z = front + rail * .62f, Y = .14f }, toy.Name);
-                (caption.Text, caption.Size) = (toy.Name, .017f);
+                this.AddCaption(toy.Name, at with { Z = front + rail * .62f, Y = .14f }, .017f);
             }
         }
     }

@@ -12,7 +12,9 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
     {
         var eye = Add<Camera>(new(0, High / 2 + 4.2f, -75), "Camera");
         eye.IsMain = true;
-        (eye.Transform.LocalAngles, eye.Field, eye.Sharp) = (new(3.4f, 0, 0), 12.2f, new(1, 300));
+        eye.Transform.LocalAngles = new(3.4f, 0, 0);
+        eye.Field = 12.2f;
+        eye.Sharp = new(1, 300);
         Add<Stage>().Shaded = new(new(-15, -1, -5), new(15, 16, 5));
         this.Paint("Wall", Model.Of(b =>
         {
@@ -54,10 +56,9 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
             if (mark.Kind is SpotKind.Seat or SpotKind.Stand)
             {
                 var guest = Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform);
-                guest.Get<Animator>()!.SetBool("IsSitting", mark.Kind == SpotKind.Seat);
+                guest.The<Animator>().SetBool("IsSitting", mark.Kind == SpotKind.Seat);
             }
-        var caption = Add<Caption>(at + new Vector3(0, -.16f, -2.6f), toy.Name);
-        (caption.Text, caption.Size) = (toy.Name, .022f);
+        this.AddCaption(toy.Name, at + new Vector3(0, -.16f, -2.6f), .022f);
     }
 
     // With its pieces, and with room for those who sit or stand on it.

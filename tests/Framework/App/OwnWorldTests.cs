@@ -1,5 +1,6 @@
 using Mobbi;
 using R3;
+using SkiaSharp;
 
 namespace Toybox.Framework.Tests;
 
@@ -161,6 +162,37 @@ public sealed class OwnWorldTests
         Turn("Right arrow");
         Assert.Same(next, Scenes.Shown);
         Assert.True(Vector3.Distance(Place.UsualCamera / 2, Camera.Main!.Transform.Position) < .5f);
+    }
+
+    [Fact]
+    public void Half_way_through_a_swipe_the_picture_is_one_half_of_each_page()
+    {
+        var (day, night, _) = Open();
+        Scenes.FindObject("Buttons")!.IsActive = false;
+        night.Stage.Mood = Moods.Night;
+        // Its stars may not shine on the neighbour.
+        night.Add<Projector>(new(0, 2, -2)).ThrowsStars = true;
+        foreach (float x in (float[])[-7, -3, 4, 8]) day.Add(new Block(), new(x, 3, 0));
+        Time.Scale = 0;
+        using var photo = new Photo(Quality.Low);
+        using SKBitmap left = TakeAt(0), both = TakeAt(.5f), right = TakeAt(1);
+        int half = both.Width / 2;
+        Assert.True(Difference(left, half, right, half) > 10);
+        Assert.InRange(Difference(both, 0, left, half), 0, .5);
+        Assert.InRange(Difference(both, half, right, 0), 0, .5);
+
+        SKBitmap TakeAt(float value)
+        {
+            TransitionSystem.Instance!.SetFloatTransitionValue(value);
+            play.Run(Time.Step);
+            return photo.Take();
+        }
+
+        // Of half a picture each, in 255ths of green.
+        double Difference(SKBitmap one, int edge, SKBitmap other, int otherEdge) =>
+            (from x in Enumerable.Range(0, half)
+             from y in Enumerable.Range(0, one.Height / 16)
+             select Math.Abs(one.GetPixel(x + edge, 16 * y).Green - other.GetPixel(x + otherEdge, 16 * y).Green)).Average();
     }
 
     (Page, Page, Page) Open()

@@ -96,6 +96,20 @@ public sealed class BlueprintTests
     }
 
     [Fact]
+    public void It_is_not_rebuilt_where_its_lowest_row_would_hang_over_the_edge()
+    {
+        yard.Explode();
+        yard.Put("Red 1", 1.5f, -2);
+        Assert.False(this["Red 1"].IsLocked);
+        yard.Drop("Red 1");
+        // A tap finds room for both.
+        yard.Play.Tap("Red 1");
+        yard.Run(3);
+        Assert.True(this["Red 1"].IsLocked);
+        Assert.InRange(this["Red 1"].Transform.Position.X, -1.5f, .5f);
+    }
+
+    [Fact]
     public void A_brick_locks_within_a_quarter_of_its_spot()
     {
         yard.Explode();

@@ -5,14 +5,15 @@ using Toybox.Toys.Building;
 namespace Toybox.Examples;
 
 /// <summary>A plate, and a few bricks that lie before it.</summary>
-sealed class BrickBench : Meadow
+sealed class BrickBench : SubScene
 {
     const float Front = -2.7f;
 
     static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Plum, Palette.Carrot];
 
-    protected override void Furnish()
+    protected override void Build()
     {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         var shape = BrickShape.Block(12, 1, deep: 4);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = Palette.Straw });
         plate.With<Silhouette>().Corners = shape.Side;
@@ -42,8 +43,8 @@ sealed class BrickBench : Meadow
     {
         var design = new StackingBrick(BrickShape.Block(2 + index % 2 * 2), colours[index]);
         var brick = Add(design, new(3.6f * index - 7.2f, 0, Front), name: $"Brick {index + 1}");
-        brick.Get<Mobbi.Props.BaseProp>()!.draggingPlane = new(0, 0, Front);
-        return brick.Get<BuildComponent>()!;
+        brick.The<Mobbi.Props.BaseProp>().draggingPlane = new(0, 0, Front);
+        return brick.The<BuildComponent>();
     }
 
     sealed class Clock : Component

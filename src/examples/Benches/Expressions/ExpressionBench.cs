@@ -4,17 +4,17 @@ using Mobbi.Test;
 namespace Toybox.Examples;
 
 /// <summary>All faces: on a head, by the arrow keys, and on their sheet, by a press.</summary>
-sealed class ExpressionBench : Meadow
+sealed class ExpressionBench : SubScene
 {
-    protected override void Furnish()
+    protected override void Build()
     {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         this.AddHint("The keys up and down change her face. A press on the sheet shows one cell.");
         var person = Add(Toy.RoundPerson(Folk.Mei), new(-6, 0, -3), 170, 2.4f, name: "Mei");
         var human = person.WithLife<Human>();
-        human.SetMinLookRange(Vector3.Zero);
-        human.SetMaxLookRange(Vector3.Zero);
+        human.ObjectOfInterest = OwnEye.Transform;
         // Movements would set the face again in every frame.
-        person.Get<PosedFace>()!.IsEnabled = false;
+        person.The<PosedFace>().IsEnabled = false;
         Add<ExpressionTester>().faceExpressionTracker = human.faceExpressionTracker!;
 
         var cell = AddBoard("Cell", new(7, 2.15f, 0), new(4));
@@ -23,7 +23,7 @@ sealed class ExpressionBench : Meadow
         sheet.With<BoxCollider>().Size = new(5, 10, .1f);
         sheet.With<FaceTest>().faceTestRenderer = cell;
         cell.With<BoxCollider>().Size = new(4, 4, .1f);
-        cell.With<PointerRelay>().Down = _ => sheet.Get<FaceTest>()!.RandomFace();
+        cell.With<PointerRelay>().Down = _ => sheet.The<FaceTest>().RandomFace();
     }
 
     SpriteRenderer AddBoard(string name, Vector3 at, Vector2 size)

@@ -12,7 +12,7 @@ public sealed class FaceTest : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent finger)
     {
-        var share = Transform.PointFromWorld(finger.Point) / this.Get<BoxCollider>()!.Size + new Vector3(.5f);
+        var share = Transform.PointFromWorld(finger.Point) / this.The<BoxCollider>().Size + new Vector3(.5f);
         Show(Math.Clamp((int)(share.X * Columns), 0, Columns - 1), Math.Clamp((int)(share.Y * Rows), 0, Rows - 1));
     }
 

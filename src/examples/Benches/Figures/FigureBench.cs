@@ -8,14 +8,13 @@ using Mobbi.WIP;
 namespace Toybox.Examples;
 
 /// <summary>Grown-ups and pugs, steered and navigating, with a stool, a teapot and food. The ground is wider than the picture.</summary>
-sealed class FigureBench(TottleExampleSceneController.BehaviorTestState test) : Meadow
+sealed class FigureBench(TottleExampleSceneController.BehaviorTestState test) : SubScene
 {
     const float Front = -1, Wide = 20;
 
-    protected override int Reach => 8;
-
-    protected override void Furnish()
+    protected override void Build()
     {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         this.AddHint($"A tap on a figure runs {test}. The log tells what happens.");
         Add<WalkArea>().Outline = [new(-Wide, -3), new(Wide, -3), new(Wide, 9), new(-Wide, 9)];
         var bounds = Add<AgentBounds>(new(0, 0, 3));

@@ -3,10 +3,11 @@ using Mobbi.Test;
 namespace Toybox.Examples;
 
 /// <summary>A button for each way to play a sound by its id, and a dog who listens.</summary>
-sealed class SoundBench : Meadow
+sealed class SoundBench : SubScene
 {
-    protected override void Furnish()
+    protected override void Build()
     {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.Animal("dog"), new(0, 0, -3), 180, 1.5f);
         var test = Add<AudioAssetTest>();
         test.audioAsset = new SoundBank(this)

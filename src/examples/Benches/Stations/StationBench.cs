@@ -4,12 +4,13 @@ using Mobbi.Test;
 namespace Toybox.Examples;
 
 /// <summary>A cook who walks where the floor is tapped, and carries a banana from one station to the other.</summary>
-sealed class StationBench : Meadow
+sealed class StationBench : SubScene
 {
     const float Front = -1.5f;
 
-    protected override void Furnish()
+    protected override void Build()
     {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         var hint = this.AddHint("Tap the floor and he walks there. At a stump he takes the banana, or puts it down.");
         hint.IsActive = false;
         Add<TestController>().handWashingUICanvas = hint;
@@ -19,7 +20,7 @@ sealed class StationBench : Meadow
         body.With<Walker>();
         var cook = body.WithLife<ComplexCharacter>();
         cook.dragZPos = Front;
-        cook.itemHoldParent = body.Find(Hold.BothHands)!.Transform;
+        cook.itemHoldParent = body.The(Hold.BothHands).Transform;
         cook.snapRefTransform = body.Child("Chest", new(0, 1.1f, 0)).Transform;
         Find("Floor")!.With<TapFloorNav>().character = cook;
 

@@ -5,10 +5,11 @@ using Mobbi.Tottle.AI;
 namespace Toybox.Examples;
 
 /// <summary>Children who steer themselves, to and from a ball, and a panel that chooses how.</summary>
-sealed class SteeringBench : Meadow
+sealed class SteeringBench : SubScene
 {
-    protected override void Furnish()
+    protected override void Build()
     {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         var yard = Add<AgentBounds>(new(0, 0, 3.5f), "Yard");
         yard.width = 19;
         yard.depth = 11;

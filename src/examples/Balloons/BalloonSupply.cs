@@ -1,0 +1,34 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+
+namespace Toybox.Examples;
+
+/// <summary>Has a balloon ready. When that has flown away, the next one is blown up.</summary>
+public sealed class BalloonSupply : Component
+{
+    // Seconds after which a balloon slips out of any hand, so that nobody floats for ever.
+    const float Slips = 15;
+
+    /// <summary>A sleeping one.</summary>
+    public BaseProp balloon = null!;
+
+    public AttachPoint place = null!;
+    public List<AttachPoint> hands = [];
+
+    Routine? slipping;
+
+    protected override void OnStarted() => Bring();
+
+    void Bring()
+    {
+        var next = balloon.Object.Copy(isActive: true).The<BaseProp>();
+        next.AddAttachPoints([place, .. hands]);
+        next.AttachToPoint(place);
+        next.The<Balloon>().Inflate(.5f);
+        next.The<Balloon>().OnFloatedAway += _ => After(1, Bring);
+        next.OnAttached += (_, point) =>
+        {
+            if (point != place) After(ref slipping, Slips, next.Detach);
+        };
+    }
+}

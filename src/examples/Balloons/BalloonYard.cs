@@ -1,0 +1,49 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.Update2024;
+
+namespace Toybox.Examples;
+
+/// <summary>Three friends and a row of balloons. Whoever has one holds it; two lift him into the air.</summary>
+sealed class BalloonYard : SubScene
+{
+    // Fingers carry friends and balloons in this plane, before the stumps.
+    const float Front = -1;
+
+    static readonly Look[] friends = [Folk.Leo, Folk.Amara, Folk.Tom];
+
+    static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
+
+    protected override void Build()
+    {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
+        List<AttachPoint> hands = [];
+        foreach (var (i, look) in friends.Index())
+        {
+            var friend = Figure<MobbiTottle>(look, new(4 * i - 4, 0, Front));
+            friend.With<BalloonHoldingBehaviorUpdate2024>();
+            hands.AddRange(friend.Object.GetAllBelow<PropHoldPoint>(inactive: true));
+        }
+        var balloon = AddBalloon();
+        for (int i = 0; i < 4; i++)
+        {
+            var stump = Add(Toy.Stump(), new(4 * i - 6, 0, 2));
+            var supply = stump.With<BalloonSupply>();
+            supply.balloon = balloon;
+            supply.place = Seat<AttachPoint>("Top", new(0, .84f, 0), yaw: 0, isSeat: false, parent: stump.Transform);
+            supply.hands = hands;
+        }
+    }
+
+    /// <summary>A sleeping one, to be copied.</summary>
+    BaseProp AddBalloon()
+    {
+        var toy = Template(Add(Toy.Balloon(Palette.Milk), name: "Balloon"));
+        var balloon = toy.WithProp<Balloon>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        balloon.draggingPlane = new(0, 0, Front);
+        balloon.returnToOrigin = false;
+        balloon.The<Balloon>().balloonColors = [.. colours];
+        return balloon;
+    }
+}

@@ -1,0 +1,47 @@
+using Mobbi;
+
+namespace Toybox.Examples;
+
+/// <summary>Flies its rounds, or to wherever a finger points. As long as a finger leads it, and a little longer, it is watched.</summary>
+public sealed class Bee : Component
+{
+    const float Lingers = 3, Lowest = 1, CatchUp = .22f;
+
+    public readonly List<AbstractCharacterHead> watchers = [];
+
+    Vector3 speed;
+    Routine? beingWatched;
+
+    // Everybody sees it come.
+    protected override void OnStarted() => Attract();
+
+    protected override void OnUpdate()
+    {
+        if (Pointers.Fingers is [{ IsDown: true }, ..]) Attract();
+        var goal = Pointers.Fingers is [var finger, ..] ? Under(finger) : OnItsRound((float)Time.Now);
+        Transform.Position = Smooth.Damp(Transform.Position, goal, ref speed, CatchUp);
+        // It leans into its turns, and never shows its back.
+        Transform.Rotation = Angle.Turn(0, 180 - Math.Clamp(12 * speed.X, -80, 80), Math.Clamp(-3 * speed.X, -20, 20));
+    }
+
+    static Vector3 OnItsRound(float time) => new(6 * MathF.Sin(.5f * time), 6 + .9f * MathF.Sin(1.1f * time), -1);
+
+    Vector3 Under(PointerEvent finger)
+    {
+        var ray = Camera.Of(this).RayThrough(finger.Position);
+        var place = ray.At((Transform.Position.Z - ray.From.Z) / ray.Way.Z);
+        return place with { Y = MathF.Max(place.Y, Lowest) };
+    }
+
+    void Attract()
+    {
+        Sound.PlayOnce("bee_buzz", Transform);
+        Watch(Transform);
+        After(ref beingWatched, Lingers, () => Watch(null));
+    }
+
+    void Watch(Transform? thing)
+    {
+        foreach (var head in watchers) head.ObjectOfInterest = thing;
+    }
+}

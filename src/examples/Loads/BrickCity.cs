@@ -1,0 +1,38 @@
+using Mobbi;
+using Toybox.Toys.Building;
+
+namespace Toybox.Examples;
+
+/// <summary>A town of three hundred bricks, and a finger that never stops carrying another one along its roofs.</summary>
+sealed class BrickCity : SubScene
+{
+    // Bricks of each tower, from left to right.
+    static readonly int[] heights = [9, 13, 17, 14, 18, 15, 11, 16, 20, 17, 14, 19, 15, 18, 12, 17, 16, 13, 17, 9];
+
+    static readonly Colour[] colours =
+        [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Blossom, Palette.Ocean, Palette.Carrot, Palette.Leaf];
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 12, -42), new(0, 9, 0));
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Front = -34 });
+        var building = Add<BrickBuilding>(name: "Building");
+        var plate = AddBrick(BrickShape.Block(2 * heights.Length, 1, deep: 4), Palette.Straw, 0, 0);
+        plate.isBase = true;
+        building.AnchoredKiroBricks.Add(plate);
+        foreach (var (tower, height) in heights.Index())
+            for (int storey = 0; storey < height; storey++)
+            {
+                var colour = storey % 3 == 2 ? Palette.Milk : colours[tower % colours.Length];
+                float x = 2 * tower - heights.Length + 1;
+                building.AnchoredKiroBricks.Add(AddBrick(BrickShape.Block(2), colour, x, 2 * storey + 1));
+            }
+        var finger = Add<Carrier>();
+        finger.brick = AddBrick(BrickShape.Block(4), Palette.Plum, -1, 37).Transform;
+        finger.middle = new(0, 16, 0);
+        finger.reach = new(14, 2.5f, 0);
+    }
+
+    KiroBrick AddBrick(BrickShape shape, Colour colour, float x, int layer) =>
+        Add(new BuildingBrick<KiroBrick>(shape, colour), Grid.At(x, layer, 0)).The<KiroBrick>();
+}

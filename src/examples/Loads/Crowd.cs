@@ -1,0 +1,16 @@
+namespace Toybox.Examples;
+
+/// <summary>A hundred figures who walk about on a meadow.</summary>
+sealed class Crowd : SubScene
+{
+    protected override void Build()
+    {
+        LookFrom(new(0, 9, -25), new(0, 3.7f, 0));
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        for (int i = 0; i < 100; i++)
+        {
+            var who = Add(Toy.Person(Folk.All[i % Folk.All.Count]), new((i % 10 - 4.5f) * 2.8f, 0, (i / 10 - 3.5f) * 2.2f), i * 137);
+            who.With<Stroll>().pace = i % 9 == 0 ? 2.5f : .8f + i % 5 * .1f;
+        }
+    }
+}

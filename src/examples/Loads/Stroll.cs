@@ -1,0 +1,16 @@
+namespace Toybox.Examples;
+
+/// <summary>Walks in circles, as fast as its feet say.</summary>
+sealed class Stroll : Component
+{
+    /// <summary>1 walks, 2.5 runs.</summary>
+    public float pace = 1;
+
+    protected override void OnStarted() => this.The<Animator>().SetFloat("WalkSpeed", pace);
+
+    protected override void OnUpdate()
+    {
+        Transform.Turn(y: 40 * pace * Time.Delta);
+        Transform.Position += Transform.Forward * (pace * Grid.WalkPace * Time.Delta);
+    }
+}

@@ -1,0 +1,51 @@
+using Mobbi.Zelt.BrickBuilding;
+using Toybox.Toys.Building;
+
+namespace Toybox.Examples;
+
+/// <summary>A wall of three hundred pieces, and a finger that carries one of them about with all that stands on it.</summary>
+sealed class WallOf300 : SubScene
+{
+    const int Wide = 30, High = 10;
+
+    // Of what a finger carries, before the wall.
+    const float Front = -3;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 10, -48), new(0, 5, 0));
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Front = -40 });
+        var building = Add<BrickBuildingController>(name: "Building");
+        var plate = AddPlate();
+        building.basePlates = [plate];
+        for (int x = 0; x < Wide; x++)
+        {
+            BuildComponent below = plate;
+            for (int layer = 0; layer < High; layer++)
+            {
+                var piece = AddBrick($"Brick {x + 1} {layer + 1}", Palette.ToTellApart[(x + layer * 3) % 8]);
+                piece.SetData(building);
+                below = piece.StandOn(below, layer == 0 ? 2 * x + 1 - Wide : 0);
+            }
+        }
+        var finger = Add<Carrier>();
+        finger.brick = Find("Brick 15 6")!.Transform;
+        finger.middle = new(0, 9, Front);
+        finger.reach = new(17, 4, 0);
+    }
+
+    BasePlate AddPlate()
+    {
+        var shape = BrickShape.Block(2 * Wide, 1, deep: 4);
+        var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = Palette.Straw });
+        plate.With<Silhouette>().Corners = shape.Side;
+        return plate.With<BasePlate>(piece => piece.attachPointVariations = plate.Places(shape));
+    }
+
+    BuildComponent AddBrick(string name, Colour colour)
+    {
+        var brick = Add(new StackingBrick(BrickShape.Block(2), colour), name: name);
+        brick.The<BrickBuildingProp>().draggingPlane = new(0, 0, Front);
+        return brick.The<BuildComponent>();
+    }
+}

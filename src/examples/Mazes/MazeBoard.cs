@@ -1,0 +1,138 @@
+using Mobbi.Mazes;
+
+namespace Toybox.Examples;
+
+/// <summary>A garden on a board: the puppy wants to go home. Lead it with a finger, or tap where it should run.</summary>
+sealed class MazeBoard : SubScene
+{
+    // Pieces look for walls in units of the world, so a cell has to be one of them: of the canvas that is this many.
+    const float Cell = 150;
+
+    const float High = 10.5f, Distance = 18.3f;
+
+    static readonly Vector3 eye = new(0, 6.1f, -20);
+
+    static readonly Model hedge = Hedge(peg: true), flowerBed = Hedge(peg: false);
+
+    static readonly Picture none = Picture.OfPixels(1, 1, new byte[4]),
+        paw = Drawing("""
+            <g fill="#ec8812"><ellipse cx="50" cy="64" rx="19" ry="15"/>
+            <ellipse cx="25" cy="46" rx="8" ry="10"/><ellipse cx="41" cy="33" rx="8" ry="11"/>
+            <ellipse cx="59" cy="33" rx="8" ry="11"/><ellipse cx="75" cy="46" rx="8" ry="10"/></g>
+            """),
+        daisy = Drawing("""
+            <g fill="#fffaee"><circle cx="50" cy="22" r="15"/><circle cx="76" cy="41" r="15"/>
+            <circle cx="66" cy="72" r="15"/><circle cx="34" cy="72" r="15"/>
+            <circle cx="24" cy="41" r="15"/></g><circle cx="50" cy="50" r="15" fill="#ffd22e"/>
+            """);
+
+    UiRect board = null!;
+    MobbiMazeSettings settings = null!;
+
+    protected override void Build()
+    {
+        LookFrom(eye, eye + Distance * Vector3.UnitZ);
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        var game = AddController<MazeGame>();
+        game.settings = settings = game.With<MobbiMazeSettings>();
+        AddBoard(settings.MazeSize);
+        game.pool = new(AddPuppy(), AddHome(), AddPath(), AddHedge(), board.Transform);
+        game.hedge = hedge;
+        game.flowerBed = flowerBed;
+        game.theme.FilledPieces = [new(82, none), new(18, daisy)];
+        game.onlookers =
+            [Add(Toy.Person(Folk.Noor), new(-9.1f, 0, 2.4f), yaw: 160), Add(Toy.Person(Folk.Tom), new(9.1f, 0, 2.4f), yaw: 200)];
+        foreach (var onlooker in game.onlookers) onlooker.Answers("KidVO_Laugh");
+        game.confetti = Add(Spray.Confetti, new(0, 2, -3)).The<ParticleSystem>();
+    }
+
+    // Upright, so that its peg or its picture looks at the viewer.
+    static Model Hedge(bool peg) => Model.Of((MeshBuilder b) =>
+    {
+        using (b.At(Vector3.Zero, pitch: -90)) b.Brick(1, 1, .5f, peg);
+    });
+
+    static Picture Drawing(string shapes) =>
+        Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 128, 128);
+
+    void AddBoard(MazeDimension size)
+    {
+        var canvas = AddCanvas("Board", Cell * High * new Vector2(16 / 9f, 1), Distance);
+        canvas.Match = 1;
+        board = canvas.Rect.Add("Garden", Cell * new Vector2(size.Width, size.Height));
+        board.Pivot = default;
+        board.AnchoredPosition = board.Size / -2;
+        settings.mazeParent = board;
+
+        var foot = eye + new Vector3(0, -size.Height / 2f, Distance);
+        AddPart("Frame", new(size.Width + 1.5f, size.Height + 1.5f, .5f), Palette.Carrot, foot + new Vector3(0, -.75f, .75f));
+        AddPart("Lawn", new(size.Width + .9f, size.Height + .9f, .4f), Palette.Straw, foot + new Vector3(0, -.45f, .45f));
+        foreach (float side in (float[])[-.36f, .36f])
+            AddPart("Leg", new(.5f, 3, .5f), Palette.Cocoa, new(side * size.Width, -.4f, foot.Z + 1));
+    }
+
+    void AddPart(string name, Vector3 size, Colour colour, Vector3 at) =>
+        Add(new Toy { Name = name, Model = Model.Of(b => b.Block(size, .12f)), Colour = colour, Solids = [] }, at);
+
+    SceneObject AddPuppy()
+    {
+        var piece = AddPiece<MobbiDraggableMazePiece>("Puppy", none, solid: .8f * Cell);
+        piece.With<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
+        piece.With<Body>().IsFree = false;
+        piece.ParentTransform = board;
+        piece.MazeCamera = OwnEye;
+        piece.Settings = settings;
+        piece.raycastPoint = piece.Object.Child("Nose", new(Cell / 2, Cell / 2, 0)).Transform;
+        var toy = Add(Toy.Animal("dog"), new(0, -66, -70), ToChild, 92, LookOf(piece).Transform);
+        // Only the piece is touched.
+        foreach (var solid in toy.GetAll<Collider>()) solid.Remove();
+        toy.With<MazeWalker>();
+        return piece.Object;
+    }
+
+    SceneObject AddHome()
+    {
+        // So small that the puppy ends right there.
+        var piece = AddPiece<MobbiTargetMazePiece>("Home", none, solid: 10).Object;
+        piece.Layer = MobbiDraggableMazePiece.WallLayer;
+        piece.The<BoxCollider>().IsTrigger = true;
+        Add(Toy.BeachHut(Palette.Poppy, Palette.Ocean), new(-6, -70, -20), yaw: 0, 31, piece.The("Look").Transform);
+        return piece;
+    }
+
+    SceneObject AddPath()
+    {
+        var piece = AddPiece<MobbiPathMazePiece>("Path", paw);
+        LookOf(piece).The<UiImage>().Colour = Tint.Clear;
+        return piece.Object;
+    }
+
+    SceneObject AddHedge()
+    {
+        var piece = AddPiece<MobbiWallMazePiece>("Hedge", none, solid: Cell);
+        piece.Object.Layer = MobbiDraggableMazePiece.WallLayer;
+        LookOf(piece).Child("Brick", default, default, Cell / Grid.Pitch).With<ModelRenderer>();
+        return piece.Object;
+    }
+
+    // What hangs on the piece's picture grows and shrinks with it.
+    static SceneObject LookOf(MobbiMazePiece piece) => piece.Object.The("Look");
+
+    /// <summary>A piece for the pool to copy.</summary>
+    /// <param name="solid">The side of its collider, if it has one.</param>
+    T AddPiece<T>(string name, Picture picture, float solid = 0) where T : MobbiMazePiece, new()
+    {
+        var thing = Template(name);
+        var rect = thing.With<UiRect>();
+        rect.AnchorLow = rect.AnchorHigh = rect.Pivot = default;
+        rect.Size = new(Cell);
+        rect.Add("Holder", new(Cell)).AddPicture("Look", picture, new(Cell));
+        if (solid > 0)
+        {
+            var box = thing.With<BoxCollider>();
+            box.Centre = new(Cell / 2, Cell / 2, 0);
+            box.Size = new(solid, solid, Cell);
+        }
+        return thing.With<T>();
+    }
+}

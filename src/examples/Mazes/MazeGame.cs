@@ -1,0 +1,145 @@
+using Mobbi;
+using Mobbi.Mazes;
+using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
+
+namespace Toybox.Examples;
+
+/// <summary>
+/// Leads from maze to maze: an easy one to learn it, harder ones, and then new ones for ever. Who waits is shown the way.
+/// </summary>
+sealed class MazeGame : AbstractSceneController<MazeGame>
+{
+    public MobbiMazeSettings settings = null!;
+    public MazePiecePool pool = null!;
+    public ParticleSystem confetti = null!;
+    public List<SceneObject> onlookers = [];
+    public Model hedge = null!, flowerBed = null!;
+
+    /// <summary>What grows on the walls, with weights that come to 100; most have nothing.</summary>
+    public FilledPieceList theme = new();
+
+    readonly List<MobbiMazePiece> pieces = [];
+    List<MazeCell[,]> mazes = [];
+    MobbiMazeGenerator generator = null!;
+    MazeCell[,] maze = new MazeCell[0, 0];
+    MobbiDraggableMazePiece player = null!;
+    Routine? hint;
+
+    public override void HandleTimeOut()
+    {
+        if (player is { IsInteractable: true, IsMovingProgrammatically: false }) Restart(ref hint, ShowWay());
+    }
+
+    protected override void OnStarted()
+    {
+        var size = settings.MazeSize;
+        generator = new(size.Width, size.Height);
+        mazes = [generator.DataToMaze(MobbiMazeGenerator.OnboardingMap), .. generator.Take(2, MazeType.Easy),
+            .. generator.Take(2, MazeType.Medium), .. generator.Take(2, MazeType.Hard)];
+        pool.Init(size.Width * size.Height);
+        Lay();
+        base.OnStarted();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        pool.Dispose();
+    }
+
+    void Lay()
+    {
+        maze = mazes.FirstOrAlternative(generator.GetRandomMaze);
+        foreach (var cell in maze) Lay(cell);
+        player.Transform.MoveToFront();
+        player.Init();
+        player.Show();
+        player.OnCollision += HandleCollision;
+        player.GetBelow<MazeWalker>()!.Jump();
+        player.MoveOntoBoard(null);
+        Sound.Play("brick_transition");
+    }
+
+    void Lay(MazeCell cell)
+    {
+        MobbiMazePiece piece = cell.Value switch
+        {
+            CellType.Wall => pool.GetWall(),
+            CellType.Player => player = pool.GetPlayer(),
+            CellType.Target => pool.GetTarget(),
+            _ => pool.GetPath(),
+        };
+        piece.Cell = cell;
+        piece.Position = settings.MazeCellToPosition(cell);
+        piece.OnTap += HandleTap;
+        pieces.Add(piece);
+        if (cell.Value == CellType.Wall) Plant(piece.ImageTransform.GetBelow<ModelRenderer>()!);
+        Run(PopUp(piece.ImageTransform.Transform, after: .02f * (cell.X + cell.Y)));
+    }
+
+    void Plant(ModelRenderer wall)
+    {
+        var picture = theme.FilledPieces.RandomWeightedSprite(100);
+        wall.Model = picture.Width > 1 ? flowerBed : hedge;
+        wall.Colour = Palette.Leaf.Mix(Palette.Lime, Chance.Between(0, .4f));
+        wall.Values.Set(Surface.Decal, picture);
+    }
+
+    void HandleTap(MobbiMazePiece piece)
+    {
+        if (piece == player) Sound.PlayOnce("bark_pug", player.Transform);
+        else player.TryMoveToMazePiece(piece);
+    }
+
+    void HandleCollision(MobbiMazePiece piece, Transform other)
+    {
+        if (other.Name == CellType.Name(CellType.Target)) Run(Win());
+    }
+
+    IEnumerator<Wait> Win()
+    {
+        hint?.Stop();
+        Sound.Play("StarCelebration");
+        confetti.Play();
+        foreach (var onlooker in onlookers) onlooker.Act("Celebrate");
+        for (int hop = 0; hop < 3; hop++)
+        {
+            player.GetBelow<Animator>()!.Play("Hop");
+            yield return Wait.Seconds(.65f);
+        }
+        var look = player.ImageTransform.Transform;
+        yield return Over(.3f, share => look.LocalScale = new(1 - share * share));
+        player.OnCollision -= HandleCollision;
+        foreach (var piece in pieces)
+        {
+            piece.OnTap -= HandleTap;
+            pool.ReturnPiece(piece);
+        }
+        pieces.Clear();
+        Lay();
+    }
+
+    // Paw prints, from where the player is to the end.
+    IEnumerator<Wait> ShowWay()
+    {
+        if (!MobbiMazeGenerator.GetSolution(maze, player.Cell)) yield break;
+        var left = maze.SolutionCells();
+        var at = player.Cell;
+        left.Remove(at);
+        while (left.Count > 0)
+        {
+            at = left.MinBy(cell => MazeCell.DistanceSquared(cell, at));
+            left.Remove(at);
+            if (pieces.Find(piece => piece != player && piece.Cell == at) is { } tile)
+                Over(2.2f, share => tile.Color = Tint.White.Faded(MathF.Min(2 * MathF.Sin(share * MathF.PI), 1)));
+            yield return Wait.Seconds(.12f);
+        }
+    }
+
+    IEnumerator<Wait> PopUp(Transform look, float after)
+    {
+        look.LocalScale = Vector3.Zero;
+        yield return Wait.Seconds(after);
+        yield return Over(.4f, share => look.LocalScale = new(BrickCurves.Grow.At(share)));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Toybox.Examples;
+
+/// <summary>The toy on the player's piece: where that jumps, it walks, and it turns to where it goes.</summary>
+sealed class MazeWalker : Component
+{
+    const float CatchUp = .09f, Turning = .1f;
+
+    Vector3 offset, speed;
+    Vector3? place;
+    float turnSpeed;
+
+    /// <summary>Appears right there.</summary>
+    public void Jump() => place = null;
+
+    protected override void OnCreated() => offset = Transform.LocalPosition;
+
+    protected override void OnLateUpdate()
+    {
+        var goal = Transform.Parent!.PointToWorld(offset);
+        if (place is null) speed = default;
+        place = Smooth.Damp(place ?? goal, goal, ref speed, CatchUp);
+        Transform.Position = place.Value;
+        // It never turns its back to the child.
+        float yaw = speed.X switch { > .4f => 115, < -.4f => 245, _ => 180 };
+        Transform.LocalAngles = new(0, Smooth.DampAngle(Transform.LocalAngles.Y, yaw, ref turnSpeed, Turning), 0);
+        this.The<Animator>().SetFloat("walkSpeed", MathF.Min(speed.Length() * 1.2f, 4));
+    }
+}

@@ -1,0 +1,18 @@
+namespace Toybox.Examples;
+
+/// <summary>Every movement in a picture, and somebody to try them on.</summary>
+static class MovesPages
+{
+    public static void Register()
+    {
+        Scenes.Register("Examples/Moves/Figure 1", static () => new FigureMovesPage(1));
+        Scenes.Register("Examples/Moves/Figure 2", static () => new FigureMovesPage(2));
+        Scenes.Register("Examples/Moves/Person", static () => new PersonMovesPage());
+        Scenes.Register("Examples/Moves/Animal", static () => new AnimalMovesPage());
+        Scenes.Register("Examples/Moves/Feelings", static () => new FeelingsPage());
+        Scenes.Register("Examples/Moves/Doings", static () => new DoingsPage());
+        Scenes.Register("Examples/Moves/Tricks", static () => new TricksPage());
+        Scenes.Register("Examples/Moves/Thing", static () => new ThingMovesPage());
+        Scenes.Register("Examples/Moves/Playmate", static () => new Clearing());
+    }
+}

@@ -1,0 +1,23 @@
+using Toybox.Toys.Sounds;
+
+namespace Toybox.Examples;
+
+/// <summary>A band of animals, each with a part of the tune. A tap sends one to sleep, and another wakes it, right in time.</summary>
+sealed class Band : SubScene
+{
+    static readonly string[] animals = ["fox", "bear", "rabbit", "pig", "cat"];
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Golden;
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
+        var box = Add(Toy.MusicBox(), new(0, 0, 3), scale: 2).With<MusicBox>();
+        foreach (var (i, part) in Jukebox.Score(MusicBox.Tune).Parts.Take(animals.Length).Index())
+        {
+            float x = 4.2f * i - 8.4f;
+            var musician = Add(Toy.Animal(animals[i]), new(x, 0, -.05f * x * x), 180 - 3 * x, 1.4f, name: animals[i]).With<Musician>();
+            musician.box = box;
+            musician.part = part.Name;
+        }
+    }
+}

@@ -1,0 +1,85 @@
+namespace Toybox.Examples;
+
+/// <summary>Every part that screens are made of, to look at and to press.</summary>
+sealed class Controls : SubScene
+{
+    protected override void Build()
+    {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        var sign = Add<TextRenderer>(new(0, 1.1f, -1.5f), "Sign");
+        sign.Text = "Letters that stand on the <color=#D4382F>grass</color>";
+        sign.Size = .9f;
+        sign.IsBold = true;
+        sign.Colour = Palette.Night;
+
+        var panel = this.AddScreen().AddPanel("Panel", Palette.Milk, new(1120, 480), new(0, 90)).Rect;
+        Buttons(panel);
+        Settings(panel);
+        Progress(panel);
+        Window(panel);
+    }
+
+    static void Buttons(UiRect panel)
+    {
+        var row = panel.Add("Buttons", new(540, 130), new(40, -30), new(0, 1));
+        row.With<UiRow>().Spacing = 14;
+        row.AddRoundButton("House", UiPictures.House, Palette.Poppy);
+        row.AddRoundButton("Tick", UiPictures.Tick, Palette.Leaf);
+        row.AddRoundButton("Cross", UiPictures.Cross, Palette.Plum);
+        row.AddRoundButton("Asleep", UiPictures.Star, Palette.Honey).IsInteractable = false;
+
+        var answer = panel.AddLabel("Answer", "Press me", 30, new(260, 60), new(290, -196), new(0, 1));
+        answer.Align = Align.Left;
+        int count = 0;
+        panel.AddTextButton("Play", "Play!", Palette.Carrot, new(230, 96), new(40, -180), new(0, 1)).Clicked += () =>
+            answer.Text = $"Pressed <b>{++count}</b> times";
+    }
+
+    static void Settings(UiRect panel)
+    {
+        var column = panel.Add("Settings", new(460, 200), new(-40, -34), Vector2.One);
+        var layout = column.With<UiColumn>();
+        layout.Spacing = 12;
+        layout.FillsBreadth = true;
+        AddSetting("Music", isOn: true);
+        AddSetting("Bedtime", isOn: false);
+        column.AddInput("Field", "Your name", new(100, 64));
+
+        void AddSetting(string name, bool isOn)
+        {
+            var row = column.Add(name);
+            row.With<UiRow>().Align = Align.Left;
+            var label = row.AddLabel("Name", name, 34, new(100));
+            label.Align = Align.Left;
+            label.Rect.Stretch = 1;
+            row.AddSwitch("Switch", isOn);
+        }
+    }
+
+    static void Progress(UiRect panel)
+    {
+        panel.AddBar("Bar", Palette.Leaf, new(480, 40), new(40, 120), Vector2.Zero).Filled = .6f;
+        panel.AddBar("Thin", Palette.Ocean, new(480, 20), new(40, 80), Vector2.Zero).Filled = .35f;
+        var ring = panel.AddPicture("Ring", UiPictures.Disc, new(130), new(0, 50), new(.55f, 0));
+        ring.Colour = Palette.Straw;
+        var filling = ring.Rect.Add("Filling").Fill().With<UiImage>();
+        filling.Picture = UiPictures.Disc;
+        filling.Colour = Palette.Blossom;
+        filling.FillsFrom = UiFill.Round;
+        filling.Filled = .7f;
+        ring.Rect.AddLabel("Number", "70", 44, new(130), new(0, 4)).IsBold = true;
+    }
+
+    // A round window onto a turned chequered cloth.
+    static void Window(UiRect panel)
+    {
+        var window = panel.Add("Window", new(170), new(-60, 34), new(1, 0));
+        window.With<UiMask>().Radius = 85;
+        var cloth = window.Add("Cloth", new(280));
+        cloth.Transform.LocalAngles = new(0, 0, 20);
+        var grid = cloth.With<UiGrid>();
+        grid.Cell = new(40);
+        grid.Columns = 7;
+        for (int i = 0; i < 49; i++) cloth.Add($"{i}").With<UiImage>().Colour = i % 2 == 0 ? Palette.Sky : Palette.Milk;
+    }
+}

@@ -1,0 +1,31 @@
+using Quillmark.UI;
+
+namespace Toybox.Examples;
+
+/// <summary>The console that developers see, opened.</summary>
+sealed class DebugConsole : SubScene
+{
+    protected override void Build()
+    {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        Add(Toy.Animal("dog"), yaw: 150);
+        // The app has one already, switched off.
+        var console = ConsoleView.Instance ?? Add(new ConsoleDesign()).The<ConsoleView>();
+        console.Object.The("DebugConsole").IsActive = true;
+        Add<Talk>().console = console;
+    }
+
+    sealed class Talk : Component
+    {
+        public ConsoleView console = null!;
+
+        protected override void OnStarted()
+        {
+            console.ShowConsoleView();
+            Log.Warning("Warnings are yellow.");
+            console.input!.Text = "echo Answers are bold.";
+            console.ExecuteCommand();
+            console.input.Text = "hel";
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Mobbi;
+using Mobbi.PobblesBoat;
+using Toybox.Toys.Household;
+
+namespace Toybox.Examples;
+
+/// <summary>A pond that lets out bubbles when it is touched, with light that dances on it, and a rabbit that hops along the bank.</summary>
+sealed class PondScene : SubScene
+{
+    static readonly Vector3 pond = new(0, 0, -1.5f);
+
+    protected override void Build()
+    {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
+        Add(Toy.Pond(9, 4), pond, name: "Pond").With<PuddleBubble>();
+        Bubbles();
+        Shimmer();
+        Rabbit();
+        Scatter(Toy.Flower(), "sfx_flower", 1, (-7, 1), (6.4f, 2), (8, -1.5f));
+    }
+
+    void Bubbles()
+    {
+        var bubbles = Add<PuddleBubbleController>(pond + new Vector3(0, .2f, 0), "Bubbles");
+        bubbles.aSourceOneShot = bubbles.With<SoundSource>();
+        bubbles.bubbleSpawn = Sound.Clip("water_bubbles");
+        bubbles.bubbleEmmiter = bubbles.With<GameObjectParticleBurstEmitter>();
+        bubbles.bubbleEmmiter.particlePrefab = Template("Bubble").WithBubble<BathTimePoppableBubble>(wide: 2).Object;
+    }
+
+    // Drawn by blobs before a camera of their own, far below the ground.
+    void Shimmer()
+    {
+        var lens = Add<Camera>(new(0, -300, 0), "Lens");
+        lens.Target = new(256, 128);
+        lens.FlatSize = 2;
+        lens.Near = .1f;
+        lens.Far = 10;
+        lens.Background = Tint.Clear;
+        lens.ShowsSky = false;
+        var blob = Template("Blob");
+        blob.Transform.Hang(lens.Transform, keepWorld: false);
+        var ring = blob.With<SpriteRenderer>();
+        ring.Picture = Bits.Ring;
+        ring.Size = new(.8f);
+        var shimmer = Add<WaterSurfaceEffect>(name: "Shimmer");
+        shimmer.renderTextureCamera = lens;
+        shimmer.metaBallPrefab = blob;
+
+        var light = Add("Light", pond + new Vector3(0, .25f, 0), new(90, 0, 0)).With<SpriteRenderer>();
+        light.Picture = lens.Target.Picture;
+        light.Size = new(7, 2.6f);
+        light.Colour = new(.8f, .97f, 1, .4f);
+    }
+
+    void Rabbit()
+    {
+        var line = Add<Seasonal_3DRabbit>(new(0, 0, 3), "Rabbit's line");
+        var rabbit = Add(Toy.Animal("rabbit"), parent: line.Transform, name: "Rabbit");
+        rabbit.The<Animator>().Controller = AnimalMoves.Rabbit;
+        line.rabbit = rabbit.Transform;
+        line.rabbitAnimator = rabbit.The<Animator>();
+        line.hoppingRange = new(5, 5);
+        line.meshVarriables.bodyMeshRenderer = rabbit.The<PuppetRenderer>();
+        line.audioVarriables.aSource = line.With<SoundSource>();
+        line.audioVarriables.hopClip = Sound.Clip("rabbit_hop");
+        line.audioVarriables.eatingClip = Sound.Clip("rabbit_munch");
+        rabbit.With<MobbiTouchInput>().OnTouch += (_, _, gesture) =>
+        {
+            if (gesture == MobbiTouchInputType.Tap) line.OnPointerClick();
+        };
+    }
+}

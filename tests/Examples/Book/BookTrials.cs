@@ -1,3 +1,0 @@
-namespace Toybox.Examples.Tests;
-
-public sealed class BookTrials() : Trials(Book.Register);
