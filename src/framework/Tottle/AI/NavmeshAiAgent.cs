@@ -3,23 +3,30 @@ namespace Mobbi.Tottle.AI;
 /// <summary>Leads a figure around whatever stands on the walkable ground of its scene.</summary>
 public class NavmeshAiAgent : AiAgent
 {
+    // How far it strolls at most, and for how many seconds it makes for the same place.
     const float StrollRadius = 5, LongestFocus = 3;
 
     /// <summary>What walks; the one beside it, if the scene names no other.</summary>
-    public Walker? agent;
+    public Walker agent = null!;
 
     MobbiTottle tottle = null!;
     float elapsedWanderFocusTime, wanderFocusTimer = .8f;
     Vector3 wanderTarget;
     bool isStrolling;
 
-    public Walker Agent => agent!;
+    public Walker Agent => agent;
 
-    public override void Setup() => (Agent.IsEnabled, Agent.IsStopped) = (true, false);
+    public override void Setup()
+    {
+        Agent.IsEnabled = true;
+        Agent.IsStopped = false;
+    }
 
     public override void Teardown()
     {
-        if (Agent.IsEnabled) (Agent.Velocity, Agent.IsStopped) = (Vector3.Zero, true);
+        if (!Agent.IsEnabled) return;
+        Agent.Velocity = Vector3.Zero;
+        Agent.IsStopped = true;
         Agent.IsEnabled = false;
     }
 
@@ -50,17 +57,21 @@ public class NavmeshAiAgent : AiAgent
         var somewhere = Transform.Position + Chance.InBall() * StrollRadius;
         wanderTarget = WalkArea.Of(Object.Scene) is { } ground ? ground.Nearest(somewhere, StrollRadius) ?? Transform.Position : somewhere;
         SeekInternal(wanderTarget);
-        (elapsedWanderFocusTime, wanderFocusTimer, isStrolling) = (0, Chance.Between(0, LongestFocus), true);
+        isStrolling = true;
+        elapsedWanderFocusTime = 0;
+        wanderFocusTimer = Chance.Between(0, LongestFocus);
     }
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
     {
-        var (places, count) = (Vector3.Zero, 0);
+        var places = Vector3.Zero;
+        int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
             if (flockingAgents[i].OrNone() is not SteeredAiAgent member || !IsInSight(member)) continue;
             if (IsTooClose(member)) Flee(member.Position);
-            (places, count) = (places + member.Position, count + 1);
+            places += member.Position;
+            count++;
         }
         if (count == 0) Wander();
         else Seek(places / count);
@@ -86,9 +97,16 @@ public class NavmeshAiAgent : AiAgent
 
     void WalkTo(Vector3 place, bool brakes)
     {
-        (Agent.IsEnabled, Agent.Brakes, isStrolling) = (true, brakes, false);
+        isStrolling = false;
+        Agent.IsEnabled = true;
+        Agent.Brakes = brakes;
         SeekInternal(place);
     }
 
-    void SeekInternal(Vector3 place) => (Agent.IsStopped, Agent.Speed, Agent.Destination) = (false, MaxSpeed, place);
+    void SeekInternal(Vector3 place)
+    {
+        Agent.IsStopped = false;
+        Agent.Speed = MaxSpeed;
+        Agent.Destination = place;
+    }
 }

@@ -97,12 +97,15 @@ public class SteeredAiAgent : AiAgent
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
     {
-        var (speeds, places, count) = (velocity, Vector3.Zero, 0);
+        Vector3 speeds = velocity, places = default;
+        int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
             if (flockingAgents[i].OrNone() is not SteeredAiAgent member || member == this || !IsInSight(member)) continue;
             if (IsTooClose(member)) Flee(member.Position);
-            (speeds, places, count) = (speeds + member.velocity, places + member.position, count + 1);
+            speeds += member.velocity;
+            places += member.position;
+            count++;
         }
         if (count == 0)
         {
