@@ -17,7 +17,9 @@ public class DraggingWithBalloonState : DraggingState
     protected override void UpdateInAir()
     {
         transformRotation = tottle.GetInAirDragRotation();
-        (animator.WalkingSpeed, animator.IsIdle, isInAir) = (0, true, true);
+        isInAir = true;
+        animator.WalkingSpeed = 0;
+        animator.IsIdle = true;
         tottle.Head.CanLookAround = true;
     }
 
@@ -27,31 +29,36 @@ public class DraggingWithBalloonState : DraggingState
         isInAir = false;
     }
 
-    protected override void UpdateAnimatorWhileDraggingUnattached() =>
-        (isInAir, animator.IsIdle, animator.IsSitting) = (true, false, false);
+    protected override void UpdateAnimatorWhileDraggingUnattached()
+    {
+        isInAir = true;
+        animator.IsIdle = false;
+        animator.IsSitting = false;
+    }
 
-    protected override void UpdateAnimatorWhileDraggingAttached(AttachPoint attachedTo) =>
-        (animator.IsIdle, isInAir, animator.IsSitting) = (true, false, attachedTo.ShouldTriggerSit);
+    protected override void UpdateAnimatorWhileDraggingAttached(AttachPoint attachedTo)
+    {
+        isInAir = false;
+        animator.IsIdle = true;
+        animator.IsSitting = attachedTo.ShouldTriggerSit;
+    }
 
     protected override void HandleDragEnd(PointerEvent? touchData)
     {
         int count = balloonHolder.Count();
         bool isAttached = tottle.IsAttached;
-        if (count >= 2)
+        if (!isAttached) PutDown();
+        else if (count >= 2) tottle.AttachPoint!.Detach(tottle);
+        returnState = count switch
         {
-            if (isAttached) tottle.AttachPoint!.Detach(tottle);
-            else PutDown();
-            returnState = new FloatWithBalloonState();
-        }
-        else if (isAttached) returnState = count == 0 ? new IdleState() : new IdleWithBalloonState();
-        else
-        {
-            PutDown();
-            returnState = count == 0
-                ? isInAir ? new FallingState(MobbiTottle.TowardViewer) : TurnToCamera(whileHolding: false)
-                : isInAir || !mainCam.IsAlive() ? new FallingWithBalloonState(MobbiTottle.TowardViewer)
-                : new TurnToObjectWithBalloonState(mainCam.Transform);
-        }
+            >= 2 => new FloatWithBalloonState(),
+            1 when isAttached => new IdleWithBalloonState(),
+            1 when !isInAir && mainCam.IsAlive() => new TurnToObjectWithBalloonState(mainCam.Transform),
+            1 => new FallingWithBalloonState(MobbiTottle.TowardViewer),
+            _ when isAttached => new IdleState(),
+            _ when isInAir => new FallingState(MobbiTottle.TowardViewer),
+            _ => TurnToCamera(whileHolding: false),
+        };
     }
 
     void PutDown()

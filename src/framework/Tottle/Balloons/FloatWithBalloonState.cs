@@ -31,7 +31,8 @@ public class FloatWithBalloonState : AbstractTottleState
         floatPoint = startPoint with { Y = tottle.GroundLevel + balloonHolder.FloatHeight, Z = tottle.DraggingPlane.Depth() };
         timeToReachFloatPoint = Slowness * Vector3.Distance(startPoint, floatPoint);
         (startRotation, targetRotation) = (tottle.Transform.Rotation, Balloons.TowardCamera(tottle));
-        (animator.IsSitting, animator.IsIdle) = (true, true);
+        animator.IsSitting = true;
+        animator.IsIdle = true;
     }
 
     protected override void HandleUpdate(float deltaTime)
@@ -46,8 +47,9 @@ public class FloatWithBalloonState : AbstractTottleState
         tottle.Transform.SetPose(Blend.Between(startPoint, floatPoint, share), Blend.Between(startRotation, targetRotation, share));
         currentTIme += deltaTime;
         if (currentTIme < timeToReachFloatPoint) return;
-        (currentTIme, state) = (0, FloatState.Hovering);
         tottle.Transform.Position = floatPoint;
+        state = FloatState.Hovering;
+        currentTIme = 0;
     }
 
     protected override void HandleExit()

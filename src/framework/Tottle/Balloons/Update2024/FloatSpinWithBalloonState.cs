@@ -21,11 +21,13 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
             returnState = Balloons.GetDown(tottle);
             return;
         }
-        (drift, duration) = (new(tottle, holder), SpinTime);
+        drift = new(tottle, holder);
+        duration = SpinTime;
         baseRotationMultiplier = 720 + Chance.Between(270, 360f);
         tottle.PushExpression(HumanExpression.Laughing2, 2, true);
         tottle.Head.CanLookAround = false;
-        (animator.IsSitting, animator.IsIdle) = (true, true);
+        animator.IsSitting = true;
+        animator.IsIdle = true;
     }
 
     protected override void HandleUpdate(float deltaTime)

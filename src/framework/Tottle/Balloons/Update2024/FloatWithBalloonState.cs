@@ -19,10 +19,12 @@ public class FloatWithBalloonState : AbstractTottleState
             returnState = Balloons.GetDown(tottle);
             return;
         }
-        (drift, targetRotation) = (new(tottle, holder), Balloons.TowardCamera(tottle));
+        drift = new(tottle, holder);
+        targetRotation = Balloons.TowardCamera(tottle);
         tottle.Head.CanLookAround = true;
         Balloons.Marvel(tottle);
-        (animator.IsSitting, animator.IsIdle) = (true, true);
+        animator.IsSitting = true;
+        animator.IsIdle = true;
     }
 
     protected override void HandleUpdate(float deltaTime)
