@@ -179,7 +179,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public virtual bool TurnTo(Transform target, Action? doOnComplete = null) => IsIdle && TrySetState(
         IsHoldingProp ? new TurnToObjectWhileHoldingState(target, doOnComplete) : new TurnToObjectState(target, doOnComplete));
 
-    /// <inheritdoc cref="JumpingState(Transform, float, KeyCurve, float, Action, Action)"/>
+    /// <inheritdoc cref="JumpingState"/>
     public virtual bool JumpTo(Transform target, float duration, KeyCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
         Action? doAlways = null) =>
         TrySetState(new JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways));
@@ -189,9 +189,10 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public virtual bool JumpToAttachPoint(AttachPoint point, float duration, KeyCurve curve, float curveMultiplier = 1,
         Action? doOnComplete = null, Action? doAlways = null)
     {
-        JumpingState.CheckDuration(duration);
+        // Before the point is kept for it.
+        float seconds = JumpingState.Checked(duration);
         return GoOnto(point, doOnComplete, doAlways,
-            (arrive, end) => JumpTo(point.Transform, duration, curve, curveMultiplier, arrive, end));
+            (arrive, end) => JumpTo(point.Transform, seconds, curve, curveMultiplier, arrive, end));
     }
 
     /// <summary>Walks to something: around obstacles if it has an agent, else straight.</summary>

@@ -8,6 +8,7 @@ namespace Mobbi.Tottle;
 /// </summary>
 public class SkittishTottle : MobbiTottle
 {
+    // Seconds that the jump to safety takes, and for which it then keeps an eye on what has frightened it.
     const float Escape = .4f, Staring = 8;
 
     /// <summary>

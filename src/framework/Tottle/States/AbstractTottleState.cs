@@ -4,6 +4,7 @@ namespace Mobbi.Tottle.States;
 
 /// <summary>
 /// The base of all that figures do. It hears of touches for as long as it lasts; once it has chosen what comes next, it does nothing more.
+/// Its figure steps it once a frame, so states count their time themselves: a routine would run on when a finger has ended the state.
 /// </summary>
 public abstract class AbstractTottleState : ITottleState
 {

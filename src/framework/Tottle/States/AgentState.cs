@@ -11,7 +11,8 @@ public abstract class AgentState(AiAgent agent, bool doRun, Action? doOnComplete
     protected void StartAgent(AiAgent.SteeringBehavior behavior)
     {
         agent.ResetVelocityAndPosition(Vector3.Zero, tottle.Transform.Position);
-        (agent.Behavior, agent.MaxSpeed) = (behavior, speed);
+        agent.Behavior = behavior;
+        agent.MaxSpeed = speed;
         StartWalking();
     }
 

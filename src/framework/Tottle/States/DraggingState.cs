@@ -12,7 +12,7 @@ public class DraggingState : AbstractTottleState
     // Squared distance on the ground at which it has arrived at a point.
     const float Arrived = .02f;
 
-    // So far from the edge of the picture it stays: let go beside it, it would be out of reach of all fingers.
+    // How far inside the edge of the picture it stays: let go beyond that, no finger could reach it again.
     const float Elbow = .5f;
 
     // How softly points pull it in, unless they say so themselves: seconds, and the share of the turn in a frame.
@@ -83,7 +83,11 @@ public class DraggingState : AbstractTottleState
         else UpdateWithZeroDragVelocity();
     }
 
-    protected override void HandleExit() => (animator.IsDragged, animator.WalkingSpeed) = (false, 0);
+    protected override void HandleExit()
+    {
+        animator.IsDragged = false;
+        animator.WalkingSpeed = 0;
+    }
 
     protected override void HandleDragEnd(PointerEvent? touchData)
     {
@@ -101,7 +105,9 @@ public class DraggingState : AbstractTottleState
     protected virtual void UpdateInAir()
     {
         transformRotation = tottle.GetInAirDragRotation();
-        (animator.WalkingSpeed, animator.IsInAir, animator.IsIdle) = (0, true, false);
+        animator.WalkingSpeed = 0;
+        animator.IsInAir = true;
+        animator.IsIdle = false;
         tottle.Head.CanLookAround = true;
     }
 
@@ -115,15 +121,25 @@ public class DraggingState : AbstractTottleState
         transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, dragRotation, ref rotationVelocity,
             rotationSmoothTime);
         float speed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * maxWalkSpeed;
-        (animator.WalkingSpeed, animator.IsInAir, animator.IsIdle) = (speed, false, speed <= .1f);
+        animator.WalkingSpeed = speed;
+        animator.IsInAir = false;
+        animator.IsIdle = speed <= .1f;
         tottle.Head.CanLookAround = false;
     }
 
-    protected virtual void UpdateAnimatorWhileDraggingUnattached() =>
-        (animator.IsInAir, animator.IsIdle, animator.IsSitting) = (true, false, false);
+    protected virtual void UpdateAnimatorWhileDraggingUnattached()
+    {
+        animator.IsInAir = true;
+        animator.IsIdle = false;
+        animator.IsSitting = false;
+    }
 
-    protected virtual void UpdateAnimatorWhileDraggingAttached(AttachPoint attachedTo) =>
-        (animator.IsIdle, animator.IsInAir, animator.IsSitting) = (true, false, attachedTo.ShouldTriggerSit);
+    protected virtual void UpdateAnimatorWhileDraggingAttached(AttachPoint attachedTo)
+    {
+        animator.IsInAir = false;
+        animator.IsIdle = true;
+        animator.IsSitting = attachedTo.ShouldTriggerSit;
+    }
 
     /// <summary>Comes nearer to a point, and at last onto it.</summary>
     protected virtual void UpdateAttachToPoint(AttachPoint ap)
@@ -155,13 +171,20 @@ public class DraggingState : AbstractTottleState
         Put(dragPosition, transformRotation);
     }
 
-    protected virtual void UpdateWithZeroDragVelocity() => (animator.WalkingSpeed, animator.IsIdle) = (0, !animator.IsInAir);
+    protected virtual void UpdateWithZeroDragVelocity()
+    {
+        animator.WalkingSpeed = 0;
+        animator.IsIdle = !animator.IsInAir;
+    }
 
     protected void TryDetachTottle()
     {
         if (!tottle.IsAttached) return;
         tottle.Detach();
-        (time, prevDragPosition, dragVelocity) = (0, dragPosition, Vector3.Zero);
+        // Its speed is measured anew from here.
+        time = 0;
+        prevDragPosition = dragPosition;
+        dragVelocity = Vector3.Zero;
         tottle.Head.ResetNeckRotations();
     }
 

@@ -27,7 +27,8 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
             GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, targetRotation, ref rotationVelocity, smoothRotationRate));
         if (!isDown) return;
         // It may have fallen from a seat.
-        (animator.IsInAir, animator.IsSitting) = (false, false);
+        animator.IsSitting = false;
+        animator.IsInAir = false;
         HandleGroundHit();
     }
 

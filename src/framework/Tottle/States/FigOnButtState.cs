@@ -11,7 +11,8 @@ public class FigOnButtState : AbstractTottleState
     {
         tottle.Head.ResetNeckRotations();
         tottle.Head.CanLookAround = false;
-        (animator.IsIdle, animator.IsSitting) = (true, true);
+        animator.IsIdle = true;
+        animator.IsSitting = true;
         LiftFreeArms(Up);
     }
 
@@ -20,7 +21,8 @@ public class FigOnButtState : AbstractTottleState
     protected override void HandleExit()
     {
         LiftFreeArms(0);
-        (animator.IsSitting, animator.IsIdle) = (false, false);
+        animator.IsIdle = false;
+        animator.IsSitting = false;
         tottle.Head.ResetNeckRotations();
         tottle.Head.CanLookAround = true;
     }

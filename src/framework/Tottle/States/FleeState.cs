@@ -19,7 +19,8 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
             Complete();
             return;
         }
-        (agent.FleeTarget, agent.FleeDistance) = (fleeTarget, safeDistance);
+        agent.FleeTarget = fleeTarget;
+        agent.FleeDistance = safeDistance;
         StartAgent(AiAgent.SteeringBehavior.Flee);
         agent.Setup();
     }

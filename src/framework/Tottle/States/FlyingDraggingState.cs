@@ -13,7 +13,9 @@ public class FlyingDraggingState : DraggingState
 
     protected override void UpdateInAir()
     {
-        (animator.WalkingSpeed, animator.IsInAir, animator.IsIdle) = (MathF.Min(MathF.Abs(dragVelocity.X), 1) * 2 + .5f, true, false);
+        animator.WalkingSpeed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * 2 + .5f;
+        animator.IsInAir = true;
+        animator.IsIdle = false;
         tottle.Head.CanLookAround = false;
     }
 
@@ -35,7 +37,8 @@ public class FlyingDraggingState : DraggingState
 
     protected override void HandleDragEnd(PointerEvent? touchData)
     {
-        (animator.WalkingSpeed, animator.IsIdle) = (0, true);
+        animator.WalkingSpeed = 0;
+        animator.IsIdle = true;
         if (tottle.IsAttached || !mainCam.IsAlive())
         {
             returnState = new IdleState();

@@ -8,8 +8,11 @@ public class FollowPathState : AgentState
     /// <param name="stoppingDistance">The agent keeps it, and the next one, whether the figure ever sets out or not.</param>
     /// <inheritdoc cref="WalkingState"/>
     public FollowPathState(AiAgent agent, float stoppingDistance, bool loopPath, bool doRun = false, Action? doOnComplete = null,
-        Action? doAlways = null) : base(agent, doRun, doOnComplete, doAlways) =>
-        (agent.stoppingDistance, agent.LoopPath) = (stoppingDistance, loopPath);
+        Action? doAlways = null) : base(agent, doRun, doOnComplete, doAlways)
+    {
+        agent.stoppingDistance = stoppingDistance;
+        agent.LoopPath = loopPath;
+    }
 
     protected override void HandleEnter()
     {

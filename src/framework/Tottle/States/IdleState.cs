@@ -27,6 +27,9 @@ public class IdleState : AbstractTottleState
 
     protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
 
-    void HandleTottleAttached(IAttachable item, AttachPoint point) =>
-        (animator.IsIdle, animator.IsSitting) = (true, point.ShouldTriggerSit);
+    void HandleTottleAttached(IAttachable item, AttachPoint point)
+    {
+        animator.IsIdle = true;
+        animator.IsSitting = point.ShouldTriggerSit;
+    }
 }

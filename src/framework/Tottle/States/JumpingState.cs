@@ -1,40 +1,30 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>Crouches, and then flies in an arc to where the target was when it made up its mind.</summary>
-public class JumpingState : AbstractTottleState
+/// <param name="duration">Seconds in the air.</param>
+/// <param name="curve">The height above the straight way, from 0 to 1.</param>
+/// <param name="doOnComplete">Only if it arrives.</param>
+/// <param name="doAlways">However it ends.</param>
+public class JumpingState(Transform target, float duration, KeyCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
+    Action? doAlways = null) : AbstractTottleState
 {
     // The share of the movement in which it crouches.
     const float Crouch = .2f;
 
-    readonly float duration, curveMultiplier;
-    readonly KeyCurve curve;
-    readonly Action? doOnComplete, doAlways;
-    readonly Vector3 targetPosition;
+    readonly float duration = Checked(duration);
+    readonly Vector3 targetPosition = target.Position;
     Vector3 startPosition;
     float time, startTime;
     bool didComplete;
 
-    /// <param name="duration">Seconds in the air.</param>
-    /// <param name="curve">The height above the straight way, from 0 to 1.</param>
-    /// <param name="doOnComplete">Only if it arrives.</param>
-    /// <param name="doAlways">However it ends.</param>
-    public JumpingState(Transform target, float duration, KeyCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
-        Action? doAlways = null)
-    {
-        CheckDuration(duration);
-        (this.duration, this.curve, this.curveMultiplier) = (duration, curve, curveMultiplier);
-        (this.doOnComplete, this.doAlways, targetPosition) = (doOnComplete, doAlways, target.Position);
-    }
-
-    /// <summary>Throws for a jump that would take no time.</summary>
-    internal static void CheckDuration(float duration)
-    {
-        if (duration <= 0) throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero");
-    }
+    /// <exception cref="ArgumentOutOfRangeException">The jump would take no time.</exception>
+    internal static float Checked(float duration) => duration <= 0
+        ? throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero") : duration;
 
     protected override void HandleEnter()
     {
-        (startPosition, startTime) = (tottle.Transform.Position, Crouch * LengthOf(AnimationId.JumpState));
+        startPosition = tottle.Transform.Position;
+        startTime = Crouch * LengthOf(AnimationId.JumpState);
         tottle.Head.CanLookAround = false;
         animator.Jump();
     }
@@ -51,7 +41,8 @@ public class JumpingState : AbstractTottleState
             return;
         }
         tottle.Transform.Position = targetPosition;
-        (didComplete, returnState) = (true, new IdleState());
+        didComplete = true;
+        returnState = new IdleState();
     }
 
     protected override void HandleExit()

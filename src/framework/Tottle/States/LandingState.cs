@@ -6,6 +6,7 @@ public class LandingState() : OneShotState(new StandUpState())
     protected override void HandleEnter()
     {
         Play(AnimationId.LandState, animator.Land);
-        (animator.IsIdle, animator.IsInAir) = (false, false);
+        animator.IsIdle = false;
+        animator.IsInAir = false;
     }
 }

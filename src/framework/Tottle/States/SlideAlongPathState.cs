@@ -10,7 +10,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
 {
     float currentTime;
     bool didComplete;
-    SlidePathFollower? follower;
+    SlidePathFollower follower = null!;
 
     /// <summary>Keeps whoever slides upright.</summary>
     public class SlidePathFollower : PathFollowerController
@@ -44,23 +44,30 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
 
     protected override void HandleEnter()
     {
-        follower = tottle.Object.With<SlidePathFollower>(follower =>
-            (follower.Path, follower.DoRotateToPath, follower.Follower, follower.Duration) = (path, true, tottle.Transform, duration));
+        follower = tottle.Object.With<SlidePathFollower>(it =>
+        {
+            it.Path = path;
+            it.DoRotateToPath = true;
+            it.Follower = tottle.Transform;
+            it.Duration = duration;
+        });
         base.HandleEnter();
     }
 
     protected override void HandleUpdate(float deltaTime)
     {
-        follower!.SetProgress(currentTime / duration);
+        follower.SetProgress(currentTime / duration);
         currentTime += deltaTime;
-        if (currentTime >= duration) (didComplete, returnState) = (true, new IdleState());
+        if (currentTime < duration) return;
+        didComplete = true;
+        returnState = new IdleState();
     }
 
     protected override void HandleExit()
     {
         base.HandleExit();
         // It would move the figure once more in this frame.
-        follower!.IsEnabled = false;
+        follower.IsEnabled = false;
         follower.Remove();
         if (didComplete) doOnComplete?.Invoke();
         doAlways?.Invoke();

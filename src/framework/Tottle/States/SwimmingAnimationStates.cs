@@ -14,7 +14,8 @@ public class SwimmingAnimationStates : Component
 
         protected override void HandleEnter()
         {
-            (animator.IsIdle, animator.IsSitting) = (true, false);
+            animator.IsIdle = true;
+            animator.IsSitting = false;
             animator.SetBool(IsSwimming, true);
             tottle.Head.CanLookAround = true;
         }
@@ -56,7 +57,7 @@ public class SwimmingAnimationStates : Component
         protected override void HandleEnter() => PlayInWater(splashID, () => animator.SetTrigger(splash, false, .15f));
     }
 
-    /// <summary>The base of the last three: the head stays free, and the figure says how it is carried away.</summary>
+    /// <summary>The base of waving, laughing and splashing in the water: the head stays free, and the figure says how it is carried away.</summary>
     public abstract class SwimmingOneShotState(ITottleState? nextState) : OneShotState(nextState)
     {
         protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());

@@ -62,5 +62,9 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
         if (IsOver) Complete();
     }
 
-    protected void Complete() => (didComplete, returnState) = (true, Successor());
+    protected void Complete()
+    {
+        didComplete = true;
+        returnState = Successor();
+    }
 }

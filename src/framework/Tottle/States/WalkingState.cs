@@ -7,7 +7,7 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
 {
     const float WalkSpeed = 2, RunSpeed = 5;
 
-    // Nobody stands on the point itself.
+    // Who is to stop at no distance at all has arrived from here on: it would never stand exactly on the point.
     const float Nearest = .05f;
 
     protected readonly float speed = doRun ? RunSpeed : WalkSpeed;
@@ -34,7 +34,11 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
         tottle.Head.CanLookAround = true;
     }
 
-    protected void Complete() => (didComplete, returnState) = (true, new IdleState());
+    protected void Complete()
+    {
+        didComplete = true;
+        returnState = new IdleState();
+    }
 
     protected void RunCallbacks()
     {
