@@ -11,20 +11,20 @@ sealed class HungryHolder : DefaultFoodHolder
     {
         base.HandlePropHeld();
         isHeld = true;
-        prop!.OnDragEnd += HandleLetGo;
+        prop.OnDragEnd += HandleLetGo;
         tottle.WhenIdle(Bite);
     }
 
     public override void HandlePropReleased()
     {
         isHeld = false;
-        prop!.OnDragEnd -= HandleLetGo;
+        prop.OnDragEnd -= HandleLetGo;
         base.HandlePropReleased();
     }
 
     protected override void HandleFoodEaten(Food food)
     {
-        prop!.Transform.LocalScale *= Smaller;
+        prop.Transform.LocalScale *= Smaller;
         base.HandleFoodEaten(food);
         if (isHeld) tottle.WhenIdle(Bite);
         else Sound.PlayOnce(VO.character_yum_yum, tottle.Transform);
@@ -35,6 +35,6 @@ sealed class HungryHolder : DefaultFoodHolder
     // A finger may still have it, or again.
     void Bite()
     {
-        if (isHeld && prop is { IsDragging: false }) SetEatingState();
+        if (isHeld && !prop.IsDragging) SetEatingState();
     }
 }

@@ -9,14 +9,14 @@ sealed class ThirstyHolder : DefaultDrinkHolder
     {
         base.HandlePropHeld();
         isHeld = true;
-        prop!.OnDragEnd += HandleLetGo;
+        prop.OnDragEnd += HandleLetGo;
         tottle.WhenIdle(Sip);
     }
 
     public override void HandlePropReleased()
     {
         isHeld = false;
-        prop!.OnDragEnd -= HandleLetGo;
+        prop.OnDragEnd -= HandleLetGo;
         base.HandlePropReleased();
     }
 
@@ -25,7 +25,7 @@ sealed class ThirstyHolder : DefaultDrinkHolder
     protected override bool SetDrinkingState()
     {
         isDrinking = tottle.TrySetState(DrinkingState);
-        prop?.IsTouchable = !isDrinking;
+        prop.IsTouchable = !isDrinking;
         return isDrinking;
     }
 
@@ -41,6 +41,6 @@ sealed class ThirstyHolder : DefaultDrinkHolder
 
     void Sip()
     {
-        if (isHeld && prop is { IsDragging: false }) SetDrinkingState();
+        if (isHeld && !prop.IsDragging) SetDrinkingState();
     }
 }

@@ -8,13 +8,18 @@ public abstract class AbstractPropHolder : IPropHolderComponent
 {
     protected MobbiTottle tottle { get; private set; } = null!;
 
-    protected BaseProp? prop { get; private set; }
+    protected BaseProp prop { get; private set; } = null!;
 
     public IAttachable? HeldProp { get; set; }
 
     public abstract bool IsIntendedForProp(IAttachable prop);
 
-    public virtual void Init(IAttachable heldObject, MobbiTottle tottle) => (this.tottle, prop) = (tottle, heldObject as BaseProp);
+    public virtual void Init(IAttachable heldObject, MobbiTottle tottle)
+    {
+        this.tottle = tottle;
+        // A hand can also hold what is no prop. Then this only holds it, and never asks for the prop.
+        prop = (heldObject as BaseProp)!;
+    }
 
     public abstract void HandlePropHeld();
 

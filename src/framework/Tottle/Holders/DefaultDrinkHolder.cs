@@ -9,23 +9,24 @@ public class DefaultDrinkHolder : AbstractPropHolder
 {
     bool isDrinking, isHeld;
 
-    protected Drink? drink { get; private set; }
+    protected Drink drink { get; private set; } = null!;
 
-    protected virtual ITottleState DrinkingState => new DrinkingState(new IdleState(), drink!, HandleDrinkDrunk);
+    protected virtual ITottleState DrinkingState => new DrinkingState(new IdleState(), drink, HandleDrinkDrunk);
 
     public override bool IsIntendedForProp(IAttachable prop) => prop.TryGetComponent<Drink>(out _);
 
     public override void Init(IAttachable heldObject, MobbiTottle tottle)
     {
         base.Init(heldObject, tottle);
-        (drink, isDrinking) = (prop?.Get<Drink>(), false);
-        if (drink is null) Log.Error("[DefaultDrinkHolder] No Drink component found in passed BaseProp!");
+        isDrinking = false;
+        if (prop.TryGetComponent<Drink>(out var found)) drink = found;
+        else Log.Error("[DefaultDrinkHolder] No Drink component found in passed BaseProp!");
     }
 
     public override void HandlePropHeld()
     {
         isHeld = true;
-        prop!.OnTap += HandleDrinkTap;
+        prop.OnTap += HandleDrinkTap;
         prop.OnDragEnd += HandleDrinkReleased;
         tottle.OnAttached += HandleTottleAttached;
     }
@@ -33,7 +34,7 @@ public class DefaultDrinkHolder : AbstractPropHolder
     public override void HandlePropReleased()
     {
         isHeld = false;
-        prop!.OnTap -= HandleDrinkTap;
+        prop.OnTap -= HandleDrinkTap;
         prop.OnDragEnd -= HandleDrinkReleased;
         tottle.OnAttached -= HandleTottleAttached;
     }
@@ -44,7 +45,7 @@ public class DefaultDrinkHolder : AbstractPropHolder
 
     protected virtual void HandleDrinkReleased(ITouchable touchable, PointerEvent eventData)
     {
-        prop!.OnDragEnd -= HandleDrinkReleased;
+        prop.OnDragEnd -= HandleDrinkReleased;
         SetDrinkingState();
     }
 
@@ -53,7 +54,7 @@ public class DefaultDrinkHolder : AbstractPropHolder
     {
         if (!tottle.IsSitting) return false;
         isDrinking = tottle.TrySetState(DrinkingState);
-        prop!.IsTouchable = !isDrinking;
+        prop.IsTouchable = !isDrinking;
         return isDrinking;
     }
 
@@ -63,10 +64,10 @@ public class DefaultDrinkHolder : AbstractPropHolder
         drink.NumDrinksTakenn++;
         if (!drink.IsConsumed)
         {
-            prop!.IsTouchable = true;
+            prop.IsTouchable = true;
             return;
         }
-        prop!.Detach();
+        prop.Detach();
         HandleDrinkConsumed(drink);
     }
 

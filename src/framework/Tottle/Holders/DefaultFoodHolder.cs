@@ -9,22 +9,23 @@ public class DefaultFoodHolder : AbstractPropHolder
 {
     bool isEating;
 
-    protected Food? food { get; private set; }
+    protected Food food { get; private set; } = null!;
 
-    protected virtual ITottleState EatingState => new EatingState(new IdleState(), food!, HandleFoodEaten);
+    protected virtual ITottleState EatingState => new EatingState(new IdleState(), food, HandleFoodEaten);
 
     public override bool IsIntendedForProp(IAttachable prop) => prop.TryGetComponent<Food>(out _);
 
     public override void Init(IAttachable heldObject, MobbiTottle tottle)
     {
         base.Init(heldObject, tottle);
-        (food, isEating) = (prop?.Get<Food>(), false);
-        if (food is null) Log.Error("[DefaultFoodHolder] No Food found in passed BaseProp!");
+        isEating = false;
+        if (prop.TryGetComponent<Food>(out var found)) food = found;
+        else Log.Error("[DefaultFoodHolder] No Food found in passed BaseProp!");
     }
 
-    public override void HandlePropHeld() => prop!.OnTap += HandleFoodTap;
+    public override void HandlePropHeld() => prop.OnTap += HandleFoodTap;
 
-    public override void HandlePropReleased() => prop!.OnTap -= HandleFoodTap;
+    public override void HandlePropReleased() => prop.OnTap -= HandleFoodTap;
 
     public override bool DidPerformTapReaction() => isEating || SetEatingState();
 
@@ -34,7 +35,7 @@ public class DefaultFoodHolder : AbstractPropHolder
     protected virtual bool SetEatingState()
     {
         isEating = tottle.TrySetState(EatingState);
-        prop!.IsTouchable = !isEating;
+        prop.IsTouchable = !isEating;
         return isEating;
     }
 
@@ -44,10 +45,10 @@ public class DefaultFoodHolder : AbstractPropHolder
         food.NumBitesTaken++;
         if (!food.IsConsumed)
         {
-            prop!.IsTouchable = true;
+            prop.IsTouchable = true;
             return;
         }
-        prop!.Detach();
+        prop.Detach();
         HandleFoodConsumed(food);
     }
 

@@ -11,13 +11,13 @@ public class DefaultGuitarHolder : AbstractPropHolder
 
     public override void HandlePropHeld()
     {
-        if (prop is { IsDragging: true }) prop.OnDragEnd += HandleGuitarReleased;
+        if (prop.IsDragging) prop.OnDragEnd += HandleGuitarReleased;
         else Play();
     }
 
     public override void HandlePropReleased()
     {
-        prop?.OnDragEnd -= HandleGuitarReleased;
+        prop.OnDragEnd -= HandleGuitarReleased;
         tottle.TrySetState(new IdleState());
     }
 
@@ -25,7 +25,7 @@ public class DefaultGuitarHolder : AbstractPropHolder
 
     void Play()
     {
-        prop?.OnDragEnd -= HandleGuitarReleased;
+        prop.OnDragEnd -= HandleGuitarReleased;
         tottle.TrySetState(new PlayingGuitarState());
     }
 }
