@@ -25,7 +25,8 @@ public class AttachPoint : Component
 
     Transform? originalParent;
 
-    // How large one unit of the item's own was before it came here. Here it is as large as its holder makes it, who may be breathing.
+    // The scale of the item's former parent, to be as large as before when it leaves. What it is scaled by here is no measure: figures
+    // breathe, and whatever they hold swells with them.
     Vector3 ownUnit = Vector3.One;
     IAttachable? reserved;
 
@@ -113,7 +114,9 @@ public class AttachPoint : Component
         var size = item.transform.LocalScale * ownUnit;
         item.transform.Parent = originalParent.OrNone();
         if (item.transform.Scale is { X: not 0, Y: not 0, Z: not 0 } now) item.transform.LocalScale *= size / now;
-        (Attached, originalParent, reserved) = (null, null, null);
+        Attached = null;
+        originalParent = null;
+        reserved = null;
         item.HandleDetachedFromPoint(this);
         InvokeItemDetachEvent(item);
         Group.OrNone()?.CancelReservationFor(item);
@@ -129,8 +132,8 @@ public class AttachPoint : Component
     /// <summary>Takes an item and tells so, whether it has room or not.</summary>
     protected void Receive(IAttachable item)
     {
-        var parent = item.transform.Parent;
-        (Attached, originalParent) = (item, parent);
+        Attached = item;
+        originalParent = item.transform.Parent;
         Take(item);
         item.HandleAttachedToPoint(this);
         InvokeItemAttachEvent(item);

@@ -10,8 +10,7 @@ static class AttachPointLists
     /// <param name="origin">Where it was taken from: it shall come off that, unless it is nearly there again.</param>
     /// <param name="falls">False if it stands where it should be, unless a point has begun to pull it in.</param>
     public static AttachPoint? FindBelow(this List<AttachPoint> list, Component item, Vector3 held, PointerEvent finger,
-        AttachPoint? origin,
-        bool falls, Func<AttachPoint, bool> takesIt)
+        AttachPoint? origin, bool falls, Func<AttachPoint, bool> takesIt)
     {
         if (list.Count == 0 || Camera.Main is not { } eye || !Footprint.IsCarried(finger)) return null;
         var near = DistanceUtils.GetNearestAttachPointByScreenDistance(held, list, eye, checkSnapDistance: true);

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Mobbi.AttachPoints;
 
-/// <summary>Nobody, to keep a point for: it is blocked then. It can be put nowhere.</summary>
+/// <summary>Stands for nobody: a point that is reserved for it is blocked for all. It can be put nowhere itself.</summary>
 public class NullReservable : IAttachable
 {
     public event Action<IAttachable, AttachPoint>? OnAttached

@@ -3,33 +3,33 @@ namespace Mobbi.AttachPoints;
 /// <summary>A place on somebody where things are put on, not held: a head for a hat. He hears of it.</summary>
 public class PropAttachPoint : AttachPoint
 {
-    IAttachTarget? target;
+    IAttachTarget target = null!;
 
     public override bool Attach(IAttachable item)
     {
         if (!base.Attach(item)) return false;
-        target!.HandlePropAttached(item, this);
+        target.HandlePropAttached(item, this);
         return true;
     }
 
     public override bool Detach(IAttachable item)
     {
         if (!base.Detach(item)) return false;
-        target!.HandlePropDetached(item, this);
+        target.HandlePropDetached(item, this);
         return true;
     }
 
     public override bool ReserveFor(IAttachable item)
     {
         if (!base.ReserveFor(item)) return false;
-        target!.HandlePropReserved(item, this);
+        target.HandlePropReserved(item, this);
         return true;
     }
 
     public override bool CancelReservationFor(IAttachable item)
     {
         if (!base.CancelReservationFor(item)) return false;
-        target!.HandlePropUnreserved(item, this);
+        target.HandlePropUnreserved(item, this);
         return true;
     }
 

@@ -8,39 +8,39 @@ public class PropHoldPoint : AttachPoint
     /// <summary>Which hand it is; exactly one position.</summary>
     public HoldPosition holdPosition;
 
-    IHoldTarget? target;
+    IHoldTarget target = null!;
 
     public HoldPosition HoldPosition => holdPosition;
 
-    public override bool IsAvailable => base.IsAvailable && target!.IsAvailableToHoldProp;
+    public override bool IsAvailable => base.IsAvailable && target.IsAvailableToHoldProp;
 
-    public virtual bool CanHoldProp(BaseProp prop) => prop.CanHoldInPosition(holdPosition) && target!.CanHoldProp(prop);
+    public virtual bool CanHoldProp(BaseProp prop) => prop.CanHoldInPosition(holdPosition) && target.CanHoldProp(prop);
 
     public override bool Attach(IAttachable item)
     {
         if (!base.Attach(item)) return false;
-        target!.HandlePropHeld(item, this);
+        target.HandlePropHeld(item, this);
         return true;
     }
 
     public override bool Detach(IAttachable item)
     {
         if (!base.Detach(item)) return false;
-        target!.HandlePropReleased(item, this);
+        target.HandlePropReleased(item, this);
         return true;
     }
 
     public override bool ReserveFor(IAttachable item)
     {
         if (!base.ReserveFor(item)) return false;
-        target!.HandlePropReservedForHold(item, this);
+        target.HandlePropReservedForHold(item, this);
         return true;
     }
 
     public override bool CancelReservationFor(IAttachable item)
     {
         if (!base.CancelReservationFor(item)) return false;
-        target!.HandlePropUnreservedForHold(item, this);
+        target.HandlePropUnreservedForHold(item, this);
         return true;
     }
 
