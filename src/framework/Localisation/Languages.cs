@@ -16,7 +16,8 @@ public static class Languages
     static Languages() => World.Ended += () =>
     {
         texts.Clear();
-        (current, Changed) = (null, null);
+        current = null;
+        Changed = null;
     };
 
     public static IReadOnlyList<Language> All { get; } =

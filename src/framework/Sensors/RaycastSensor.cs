@@ -43,8 +43,12 @@ public class RaycastSensor : Component
         if (Physics.RayCast(new(Transform.Position.Add(y: startVerticalOffset), way), rayLength, layerMask) is not { } hit) return;
         found.Add(new()
         {
-            Distance = hit.Distance, Position = hit.Point, Tag = hit.Object.Tag, Transform = hit.Object.Transform, Name = hit.Object.Name,
+            Distance = hit.Distance,
+            Position = hit.Point,
+            Name = hit.Object.Name,
+            Tag = hit.Object.Tag,
             Layer = hit.Object.Layer,
+            Transform = hit.Object.Transform,
         });
     }
 }
