@@ -107,7 +107,7 @@ public sealed class ParkTests
     public void A_kid_lands_beside_the_pegs_when_all_are_taken()
     {
         var kid = Park.slide.topOfChute.AttachedItemAsHuman!;
-        foreach (var peg in Park.slide.bouncePegs) peg.AttachedItem = Park.pug;
+        foreach (var peg in Park.slide.bouncePegs) peg.ReserveFor(Park.pug);
         play.Run(1).Tap(kid, above: .7f).Run(3.5f);
         Assert.Null(kid.Seat);
         Assert.False(kid.IsBusy || kid.IsSitting());

@@ -18,8 +18,8 @@ public sealed class BrickBuildingTests
         return thing.With<HumanBrick>(person =>
         {
             person.polygonCollider2d = BrickYard.Side(thing, .8f);
-            person.SnapPeg = seat;
-            seat?.AttachedItem = person;
+            person.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+            seat?.Attach(person);
         });
     }
 
@@ -86,7 +86,7 @@ public sealed class BrickBuildingTests
         HumanBrick[] people = [.. yard.Building.HumanBricks.Cast<HumanBrick>()];
         KiroBrick left = yard.Stand("Left", -.5f, -2), right = yard.Stand("Right", 1.5f, -2), high = yard.Stand("High", 1.5f, -1);
         var loose = BrickYard.Make("Loose", 4, -3);
-        people[1].SnapPeg = SeatOn(loose);
+        SeatOn(loose).Attach(people[1]);
         yard.Building.LooseBricks.Add(loose);
         foreach (var person in people) yard.Building.AnchorBrick(person);
         yard.Play.Run(.1f);

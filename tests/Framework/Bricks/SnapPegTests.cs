@@ -68,14 +68,14 @@ public sealed class SnapPegTests
     [Fact]
     public void A_peg_knows_what_sits_on_it_as_long_as_that_lives()
     {
-        saddle.AttachedItem = rider;
+        saddle.Attach(rider);
         Assert.Same(rider, saddle.AttachedItemAsHuman);
         Assert.Same(rider, saddle.AttachedItemAsAnimal);
         Assert.True(saddle is { IsAvailable: true, IsAvailableAndUnoccupied: false });
         rider.Object.DestroyNow();
         Assert.True(saddle is { AttachedItem: null, AttachedItemAsHuman: null, IsAvailableAndUnoccupied: true });
 
-        saddle.AttachedItem = new Stranger();
+        saddle.Attach(new Stranger());
         Assert.Null(saddle.AttachedItem);
 
         var open = new SceneObject("Open").With<AlwaysOpen>();

@@ -139,7 +139,7 @@ public sealed class AnimalDragTests
     {
         BaseSnapPeg[] pegs = [Farm.Peg<BaseSnapPeg>("near", near, 0), Farm.Peg<BaseSnapPeg>("far", far, 0),
             Farm.Peg<BaseSnapPeg>("taken", taken, 0), Farm.Peg<BaseSnapPeg>("shut", .01f, 0)];
-        pegs[2].AttachedItem = Farm.Add<Animal>("Goat", x: 5);
+        pegs[2].Attach(Farm.Add<Animal>("Goat", x: 5));
         pegs[3].SetAvailable(false);
         var pony = Add(set: pony => pony.AddSnapPegs(pegs));
         play.Run(Time.Step);

@@ -107,7 +107,7 @@ public sealed class ComplexCharacterTests
         cup.HoldInHandsRef = cup.Object.Child("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
         cup.SnapHole = cup.Object.Child("Hole").With<BaseSnapHole>();
         var shelf = Farm.Peg<BaseSnapPeg>("Shelf", 2);
-        (shelf.AttachedItem, cup.SnapHole.AttachedPeg) = (cup, shelf);
+        shelf.Attach(cup);
 
         keeper.AssignItem(cup);
         Assert.True(shelf.AttachedItem is null && cup.SnapHole.AttachedPeg is null && keeper.Animator!.GetBool("isHoldingItem"));

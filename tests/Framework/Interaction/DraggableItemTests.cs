@@ -116,7 +116,7 @@ public sealed class DraggableItemTests
         BaseSnapPeg near = Peg("near", 2, -.5f), taken = Peg("taken", 2.1f, -.5f);
         BaseSnapPeg right = Peg("right", 2.2f, -.5f), left = Peg("left", 1.8f, -.5f);
         near.SetAvailable(false);
-        taken.AttachedItem = Teddy.Make(4);
+        taken.Attach(Teddy.Make(4));
         Drag(2);
         Assert.Same(right, teddy.SnapHole!.AttachedPeg);
         teddy.Item.RemoveSnapPegs([right, left]);

@@ -55,11 +55,11 @@ public sealed class StationTests
         Assert.Null(teddy.Transform.Parent);
 
         var before = new SceneObject("Shelf").With<BaseSnapPeg>();
-        (before.AttachedItem, teddy.SnapHole!.AttachedPeg) = (teddy, before);
+        before.Attach(teddy);
         cabin.StationPeg = cabin.Object.Child("Peg", new(0, 1, 0), new(0, 90, 0)).With<BaseSnapPeg>();
         cabin.AssignItem(teddy.Object);
         Assert.Same(teddy, cabin.StationPeg.AttachedItem);
-        Assert.Same(cabin.StationPeg, teddy.SnapHole.AttachedPeg);
+        Assert.Same(cabin.StationPeg, teddy.SnapHole!.AttachedPeg);
         Assert.Null(before.AttachedItem);
         Assert.Equal(new(0, 1, 0), teddy.Transform.Position);
         Assert.Equal(90, teddy.Transform.Angles.Y, .01f);

@@ -229,9 +229,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         Legs.IsEnabled = false;
         Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", .3f);
         airport.PlayAudio(jumpAudioID);
-        SnapPeg = peg;
-        snapHole?.AttachedPeg = peg;
-        peg.AttachedItem = this;
+        peg.Attach(this);
         var (start, facing) = (Transform.Position, Transform.Towards(peg.Transform.Position));
         CurrentWalkSpeed = 0;
         yield return Over(Seconds, t =>

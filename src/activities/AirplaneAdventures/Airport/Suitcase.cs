@@ -35,8 +35,7 @@ public sealed class Suitcase : ThrownItem
         machine.Animator.SetTrigger("DoXRay");
         yield return Wait.Seconds(duration);
         machine.Open();
-        machine.StationPeg?.AttachedItem = null;
-        snapHole.AttachedPeg = null;
+        machine.StationPeg?.Detach(this);
         Throw(5 * (machine.Transform.Forward + Vector3.UnitY));
         machine.DelayedClose(.5f, false);
     }

@@ -46,10 +46,10 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     Transform ISnappable.transform => Transform;
 
-    ConveyorBelt Belt => game.conveyorBelt;
+    /// <summary>The one that the finger holds it above, as against the one that it has clicked onto.</summary>
+    public BaseSnapPeg? PegBelow { get; private set; }
 
-    /// <summary>The peg that it has clicked onto, as against one that it only passes or hangs above.</summary>
-    BaseSnapPeg? ActiveSnapPeg => snapHole.AttachedPeg is { } peg && peg.AttachedItem == this ? peg : null;
+    ConveyorBelt Belt => game.conveyorBelt;
 
     public void InitializeLuggage()
     {
@@ -84,8 +84,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     public void HandleRemovedFromPeg(BaseSnapPeg? peg)
     {
-        ActiveSnapPeg?.AttachedItem = null;
-        snapHole.AttachedPeg = null;
+        snapHole.AttachedPeg?.Detach(this);
+        PegBelow = null;
         shadow.ToggleShadow(CheckIsInteractbale());
     }
 
@@ -160,9 +160,9 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!IsDragging) return;
         shadow.yPosition = baseShadowHeight;
-        if (ActiveSnapPeg is null)
+        if (snapHole.AttachedPeg is null)
         {
-            var below = snapHole.AttachedPeg = FindAboveNearestSnapPeg();
+            var below = PegBelow = FindAboveNearestSnapPeg();
             SetDragPlaneOffset(below?.Transform.Position.Z ?? baseZPosition);
             var onBelt = below == Belt.SlideStartSnapPeg ? null : below;
             if (onBelt is not null) shadow.yPosition = onBelt.Transform.Position.Y;
@@ -204,7 +204,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!IsDragging) return;
         IsDragging = false;
-        if (snapHole.AttachedPeg is not { } peg) DropOnFloor();
+        if ((snapHole.AttachedPeg ?? PegBelow) is not { } peg) DropOnFloor();
         else if (peg.GetAbove<LuggageCart>() is not { } cart)
         {
             HandleRemovedFromPeg(peg);
@@ -229,8 +229,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         game.RemoveLooseLuggage(this);
         Transform.Angles = baseRotation;
         Transform.LocalScale = Vector3.One;
-        var peg = snapHole.AttachedPeg = cart.CartSnapPeg!;
-        peg.AttachedItem = this;
+        var peg = cart.CartSnapPeg!;
+        peg.Attach(this);
         var (start, colorsRemaing) = (Transform.Position, HasColorsRemaing());
         game.PlayAudio(AudioId.Item_Transition);
         return Over(.65f,

@@ -49,7 +49,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     {
         IsFull = IsDragging = isMagnetizeDragging = false;
         ColorChoice = colour;
-        cartSnapPeg?.AttachedItem = null;
+        cartSnapPeg?.Clear();
         brickMeshRenderer?.Colour = brickTextures[(int)colour];
         crateMeshRenderer?.Colour = crateTextures[(int)colour];
         if (previousCart is not null) Transform.Position = previousCart.Position.Add(x: cartDistance);

@@ -17,10 +17,10 @@ public sealed class TeaPotLuggage : Component
 
     protected override void OnLateUpdate()
     {
-        var (game, peg) = (parentLuggage.game, parentLuggage.SnapHole.AttachedPeg);
-        bool isTipped = parentLuggage.IsDragging && peg?.AttachedItem != parentLuggage;
+        var game = parentLuggage.game;
+        bool isTipped = parentLuggage.IsDragging && parentLuggage.SnapHole.AttachedPeg is null;
         teapotObject.LocalRotation = isTipped ? Angle.Turn(dragPouringRotation) : baseRotation;
         pouringWater.Rate = isTipped && Transform.Position.Z < game.Transform.Position.Z ? basePouringRate : 0;
-        if (isTipped && peg is null && IsTeaPotNearCharacter()) game.secondaryAdult.ShakeOff();
+        if (isTipped && parentLuggage.PegBelow is null && IsTeaPotNearCharacter()) game.secondaryAdult.ShakeOff();
     }
 }

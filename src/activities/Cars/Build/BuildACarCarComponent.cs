@@ -117,8 +117,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg)
     {
         if (!IsActive) return;
-        peg.AttachedItem = this;
-        snapHole.AttachedPeg = peg;
+        peg.Attach(this);
         Transform.Parent = peg.Transform;
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
@@ -127,8 +126,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     protected virtual void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
         if (!IsActive || Controller.IsBuildComplete) return;
-        peg.AttachedItem = null;
-        snapHole.AttachedPeg = null;
+        peg.Detach(this);
         Transform.Parent = null;
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
     }

@@ -27,9 +27,8 @@ public abstract class DraggedLoad : VanLoad, ISnappable
     public void AttachToSnapPeg(BaseSnapPeg peg)
     {
         if (!peg.IsAvailableAndUnoccupied) return;
-        peg.AttachedItem = this;
+        peg.Attach(this);
         peg.AnimalDragAttached(this);
-        snapHole.AttachedPeg = peg;
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
     }
 

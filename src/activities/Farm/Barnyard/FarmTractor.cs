@@ -122,7 +122,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         foreach (var peg in bucketPegs)
         {
             (peg.AttachedItem as Item)?.Object.Destroy();
-            peg.AttachedItem = null;
+            peg.Clear();
         }
     }
 

@@ -69,16 +69,13 @@ public sealed class Item : Component, IHoldable, ISnappable
     public void AttachToPeg(BaseSnapPeg peg)
     {
         if (!peg.IsAvailableAndUnoccupied || snapHole is not { } hole) return;
-        DetachFromPeg();
-        peg.AttachedItem = this;
-        hole.AttachedPeg = peg;
+        peg.Attach(this);
         Join(hole.Transform, peg.Transform);
     }
 
     public void DetachFromPeg()
     {
-        Peg?.AttachedItem = null;
-        snapHole?.AttachedPeg = null;
+        Peg?.Detach(this);
         Transform.Parent = null;
     }
 

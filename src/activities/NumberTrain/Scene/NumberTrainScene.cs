@@ -81,7 +81,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     {
         train.trainKids = [this.AddKid(Folk.Leo, -1.25f), this.AddKid(Folk.Mei, -2.1f), this.AddKid(Folk.Zuri, -1.4f)];
         // Somebody has to drive.
-        train.trainKids[2].SnapPeg = train.animalSnapPegsOnTrainEngine[0];
+        train.animalSnapPegsOnTrainEngine[0].Attach(train.trainKids[2]);
         building.humanBricks = [.. train.trainKids];
         Add<ElbowRoom>(name: "Elbow room").figures = train.trainKids;
         train.trainCat = this.AddCat().The<TrainCat>();

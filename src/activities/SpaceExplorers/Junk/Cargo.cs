@@ -102,9 +102,8 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     public void DetachFromPeg()
     {
         if (snapHole.AttachedPeg.OrNone() is not { } peg) return;
-        peg.AttachedItem = null;
+        peg.Detach(this);
         peg.SetAvailable(true);
-        snapHole.AttachedPeg = null;
         SetPhysicsEnabled(true);
     }
 

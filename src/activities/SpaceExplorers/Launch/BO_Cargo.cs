@@ -120,9 +120,8 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         if (snapHole.AttachedPeg.OrNone() is { } peg)
         {
-            peg.AttachedItem = null;
+            peg.Detach(this);
             peg.SetAvailable(true);
         }
-        snapHole.AttachedPeg = null;
     }
 }

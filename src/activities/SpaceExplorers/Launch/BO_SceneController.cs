@@ -129,7 +129,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         foreach (var peg in PlatformPegs)
         {
             if (availableAstronauts.Count == 0) return;
-            peg.AttachedItem = null;
+            peg.Clear();
             peg.SetAvailable(true);
             var template = Chance.Pick(availableAstronauts);
             availableAstronauts.Remove(template);

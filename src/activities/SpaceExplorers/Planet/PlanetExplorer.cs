@@ -248,8 +248,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     void LeavePeg()
     {
         if (Seat is not { } peg) return;
-        if (peg.AttachedItem == this) peg.AttachedItem = null;
-        snapHole.AttachedPeg = null;
+        peg.Detach(this);
         RemovedFromGeyser();
     }
 

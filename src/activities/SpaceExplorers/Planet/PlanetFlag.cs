@@ -123,7 +123,7 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         if (snapHole.AttachedPeg != peg) LeavePeg();
         if (peg != RoverPeg) Sound.Fire("Flag_Snap_Peg", Transform);
-        (snapHole.AttachedPeg, peg.AttachedItem) = (peg, this);
+        peg.Attach(this);
         Transform.Parent = peg.Transform;
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
     }
@@ -136,8 +136,7 @@ public sealed class PlanetFlag : Component, ISnappable
             Sound.Fire("Rover_Cpu", Transform);
             game.rover.SpinSatellite();
         }
-        if (peg.AttachedItem == this) peg.AttachedItem = null;
-        snapHole.AttachedPeg = null;
+        peg.Detach(this);
         Transform.Parent = null;
     }
 

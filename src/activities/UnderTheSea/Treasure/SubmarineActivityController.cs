@@ -35,7 +35,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     {
         foreach (var passenger in submarinePassengers) passenger.Object.Destroy();
         submarinePassengers.Clear();
-        foreach (var peg in pierPegs.Concat(Submarine.snapPegs)) peg.AttachedItem = null;
+        foreach (var peg in pierPegs.Concat(Submarine.snapPegs)) peg.Clear();
 
         List<SceneObject> picked;
         do picked = passengerPrefabsPool.PickRandomItems(passangerOptions);

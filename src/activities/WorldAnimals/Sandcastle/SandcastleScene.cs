@@ -95,9 +95,7 @@ sealed class SandcastleScene : SubScene
     static void StandOn(BaseSnapPeg spot, Human kid)
     {
         kid.Transform.Position = spot.Transform.Position;
-        kid.SnapPeg = spot;
-        kid.snapHole?.AttachedPeg = spot;
-        spot.AttachedItem = kid;
+        spot.Attach(kid);
         spot.AnimalAttachedReleased(kid);
     }
 

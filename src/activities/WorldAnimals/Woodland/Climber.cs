@@ -183,10 +183,7 @@ public sealed class Climber : Human
     void TakePegAt(Vector3 place)
     {
         LeavePeg();
-        if (ClosestSnapPeg(place) is not { AttachedItem: null } peg) return;
-        SnapPeg = peg;
-        snapHole?.AttachedPeg = peg;
-        peg.AttachedItem = this;
+        if (ClosestSnapPeg(place) is { AttachedItem: null } peg) peg.Attach(this);
     }
 
     void LeavePeg() => DetachFromBaseSnapPeg(SnapPeg, false);

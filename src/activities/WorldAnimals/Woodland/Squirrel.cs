@@ -33,13 +33,7 @@ public sealed class Squirrel : Animal
         TiePegAndHole();
     }
 
-    public void TiePegAndHole()
-    {
-        if (snapHole is not { } hole) return;
-        hole.AttachedPeg.OrNone()?.AttachedItem = null;
-        hole.AttachedPeg = NearestTreeTop(static (_, _) => true);
-        hole.AttachedPeg?.AttachedItem = this;
-    }
+    public void TiePegAndHole() => NearestTreeTop(static (_, _) => true)?.Attach(this);
 
     public bool IsTreeTopReached() => Array.Exists(treeTopSnapPegs, peg => IsAt(peg.Transform));
 

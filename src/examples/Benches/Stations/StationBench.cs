@@ -51,8 +51,7 @@ sealed class StationBench : SubScene
         var banana = thing.With<ExampleBanana>();
         banana.holdInHandsRef = thing.Child("Grip", new(0, .2f, 0)).Transform;
         banana.snapHole = thing.Child("Hole").With<BaseSnapHole>();
-        banana.snapHole.AttachedPeg = pegs[0];
-        pegs[0].AttachedItem = banana;
+        pegs[0].Attach(banana);
 
         var item = thing.With<DraggableItem>();
         item.snapPegs = [.. pegs];

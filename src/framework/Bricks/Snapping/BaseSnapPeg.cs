@@ -21,10 +21,11 @@ public class BaseSnapPeg : Component
     /// <inheritdoc cref="onItemAssign"/>
     public event SceneObjectEvent? OnItemAssign { add => onItemAssign += value; remove => onItemAssign -= value; }
 
+    /// <summary>What sits here, or has it kept for when it comes.</summary>
     public ISnappable? AttachedItem
     {
         get => attachedItem.OrNone() as ISnappable;
-        set => attachedItem = value as Component;
+        private set => attachedItem = value as Component;
     }
 
     public Animal? AttachedItemAsAnimal => attachedItem.OrNone() as Animal;
@@ -47,6 +48,35 @@ public class BaseSnapPeg : Component
     public virtual bool IsAvailableAndUnoccupied => isAvailable && AttachedItem is null;
 
     public void SetAvailable(bool isAvailable) => this.isAvailable = isAvailable;
+
+    /// <summary>Keeps it for a thing that is on its way, wherever that sits until then.</summary>
+    public void ReserveFor(ISnappable item) => AttachedItem = item;
+
+    /// <summary>Takes a thing, which leaves the peg that it was on.</summary>
+    public void Attach(ISnappable item)
+    {
+        if (item.SnapHole.OrNone() is { } hole && hole.AttachedPeg != this)
+        {
+            hole.AttachedPeg.OrNone()?.Detach(item);
+            hole.AttachedPeg = this;
+        }
+        AttachedItem = item;
+    }
+
+    /// <summary>Lets a thing go, or waits for it no longer. False if it is somebody else's.</summary>
+    public bool Detach(ISnappable item)
+    {
+        if (item.SnapHole.OrNone() is { } hole && hole.AttachedPeg == this) hole.AttachedPeg = null;
+        if (AttachedItem != item) return false;
+        AttachedItem = null;
+        return true;
+    }
+
+    /// <summary>Lets go of whatever it has.</summary>
+    public void Clear()
+    {
+        if (AttachedItem is { } item) Detach(item);
+    }
 
     /// <summary>A finger has taken it off the peg.</summary>
     public virtual void AnimalDragDetached(ISnappable item)

@@ -123,12 +123,7 @@ public class HumanBrick : Human, IBrickGuest
     IEnumerator<Wait> HopOff()
     {
         var run = aiCoroutineID.Next();
-        if (SnapPeg.OrNone() is { } seat)
-        {
-            seat.AttachedItem = null;
-            if (snapHole.IsAlive()) snapHole.AttachedPeg = null;
-        }
-        SnapPeg = null;
+        SnapPeg?.Detach(this);
         BrickBuilding.Instance.OrNone()?.ReleaseBrick(this);
         var (start, from, to) = (Transform.Position, Transform.Rotation, Angle.LookAlong(-Vector3.UnitZ));
         var end = new Vector3(start.X, floorLevel, zPos);

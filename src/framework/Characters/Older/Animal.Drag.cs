@@ -16,7 +16,7 @@ public partial class Animal
     public List<BaseSnapPeg> snapPegs = [];
 
     /// <summary>The peg that it sits on or, while it is dragged, hovers over.</summary>
-    public BaseSnapPeg? SnapPeg;
+    public BaseSnapPeg? SnapPeg => snapHole.OrNone()?.AttachedPeg.OrNone();
 
     /// <summary>Seconds in which it rushes to a peg.</summary>
     protected float clickSmoothTime = .02f;
@@ -27,7 +27,7 @@ public partial class Animal
 
     Action? pointerUpAction;
 
-    public override BaseSnapPeg? Seat => SnapPeg.OrNone();
+    public override BaseSnapPeg? Seat => SnapPeg;
 
     /// <summary>Where fingers carry it: by default upright, and as far away as it stands when it starts.</summary>
     public virtual Plane GetDraggingPlane() => DragPlane.Through(Transform.Position);
@@ -91,10 +91,7 @@ public partial class Animal
     {
         if (!peg.IsAvailable || peg.AttachedItemAsAnimal is { } other && other != this) return;
         DetachFromBaseSnapPeg(SnapPeg, false);
-        SnapPeg = peg;
-        peg.AttachedItem = this;
-        peg.AnimalDragAttached(this);
-        if (snapHole.IsAlive()) snapHole.AttachedPeg = peg;
+        TakePeg(peg);
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
         LookAroundIfBored();
         HandleOnSnappedToPeg(peg);
@@ -105,11 +102,9 @@ public partial class Animal
     public void DetachFromBaseSnapPeg(BaseSnapPeg? peg, bool shouldDragDetach)
     {
         if (!peg.IsAlive() || SnapPeg != peg) return;
-        if (snapHole.IsAlive()) snapHole.AttachedPeg = null;
+        peg.Detach(this);
         (this as Human)?.GetUpFrom(peg);
-        peg.AttachedItem = null;
         if (shouldDragDetach) peg.AnimalDragDetached(this);
-        SnapPeg = null;
         LookAroundIfBored();
         HandleOnRemovedFromPeg(peg);
     }
@@ -161,8 +156,7 @@ public partial class Animal
         var (eye, dragRotation) = (Camera.Main, Transform.Rotation);
         var offset = Transform.Position - (DragPlane.GripOf(eventData, Transform.Position, eye) ?? Transform.Position);
         var target = Transform.Position;
-        var (hand, wasDragAttached, hasClicked, prevSnapPeg) = (new HandSpeed(target), false, true, SnapPeg.OrNone());
-        var left = prevSnapPeg;
+        var (hand, wasDragAttached, hasClicked, origin) = (new HandSpeed(target), false, true, SnapPeg);
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
         IsDragged = true;
@@ -170,12 +164,12 @@ public partial class Animal
         {
             target = draggingPlane.PointUnder(eventData, eye) + offset is { } point ? eye!.Inside(point, Elbow) : target;
             hand.Follow(target);
-            SnapPeg = GetSnapPeg(target, dragRotation);
-            if (SnapPeg is { } peg)
+            var left = SnapPeg;
+            if (GetSnapPeg(target, dragRotation) is { } peg)
             {
-                if (peg != prevSnapPeg)
+                if (peg != left)
                 {
-                    if (prevSnapPeg is not null) LeavePeg(prevSnapPeg);
+                    if (left is not null) LeavePeg(left);
                     TakePeg(peg);
                     (wasDragAttached, hasClicked) = (true, false);
                     LookAroundIfBored();
@@ -185,34 +179,32 @@ public partial class Animal
             }
             else
             {
+                bool hasLeft = left?.Detach(this) == true;
                 var place = GoAlong(target, ref dragRotation, hand.Velocity, eventData);
-                if (prevSnapPeg is not null && LeavePeg(prevSnapPeg))
+                if (hasLeft)
                 {
-                    if (snapHole.IsAlive()) snapHole.AttachedPeg = null;
+                    left!.AnimalDragDetached(this);
                     hand = new(place);
                     HandleBrickUnclickAudio();
                     hasClicked = true;
                     LookAroundIfBored();
-                    HandleOnRemovedFromPeg(prevSnapPeg);
+                    HandleOnRemovedFromPeg(left);
                 }
             }
             yield return Wait.Frame;
-            // A hop may have put it on a peg meanwhile, which would stay taken for good.
-            prevSnapPeg = SnapPeg.OrNone();
         }
         CurrentWalkSpeed = 0;
         if (!run.IsNewest) yield break;
         // The last stretch of a quick drag has not been followed.
         target = draggingPlane.PointUnder(eventData, eye) + offset is { } end ? eye!.Inside(end, Elbow) : target;
-        if (!SnapPeg.IsAlive()
-            && GetPegBelow(target, dragRotation, except: left, by: isInAir && !IsClumsyTap(eventData) ? eventData : null) is { } below)
+        if (SnapPeg is null
+            && GetPegBelow(target, dragRotation, except: origin, by: isInAir && !IsClumsyTap(eventData) ? eventData : null) is { } below)
         {
-            SnapPeg = below;
             TakePeg(below);
             (wasDragAttached, hasClicked) = (true, false);
         }
         // A quick finger lets go before it has got there.
-        if (wasDragAttached && !hasClicked && SnapPeg.OrNone() is { } goal)
+        if (wasDragAttached && !hasClicked && SnapPeg is { } goal)
         {
             dragRotation = goal.Transform.Rotation;
             Transform.Position = SeatOn(goal);
@@ -221,7 +213,7 @@ public partial class Animal
         // Whoever asks whether it was a tap counts from here.
         eventData.ClickTime = begin;
         DragEnd(eventData);
-        if (SnapPeg.OrNone() is { } seat)
+        if (SnapPeg is { } seat)
         {
             if (!wasDragAttached) yield break;
             seat.AnimalAttachedReleased(this);
@@ -264,18 +256,13 @@ public partial class Animal
 
     protected void TakePeg(BaseSnapPeg peg)
     {
-        peg.AttachedItem = this;
+        peg.Attach(this);
         peg.AnimalDragAttached(this);
-        if (snapHole.IsAlive()) snapHole.AttachedPeg = peg;
     }
 
-    /// <summary>False if somebody else has it by now.</summary>
-    protected bool LeavePeg(BaseSnapPeg peg)
+    protected void LeavePeg(BaseSnapPeg peg)
     {
-        if (peg.AttachedItem != this) return false;
-        peg.AttachedItem = null;
-        peg.AnimalDragDetached(this);
-        return true;
+        if (peg.Detach(this)) peg.AnimalDragDetached(this);
     }
 
     /// <summary>Where it stands when its hole is on the peg.</summary>

@@ -70,8 +70,7 @@ public class CarriedFigure : OlderFigure
     {
         if (peg != Seat) LeaveSeat();
         seat = peg;
-        peg.AttachedItem = this;
-        snapHole.OrNone()?.AttachedPeg = peg;
+        peg.Attach(this);
         Transform.Parent = peg.Transform;
         dragCoroutineID.Cancel();
         isFalling = false;
@@ -82,11 +81,10 @@ public class CarriedFigure : OlderFigure
 
     public virtual void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
-        if (peg.AttachedItem == this) peg.AttachedItem = null;
+        peg.Detach(this);
         // Pulled from its seat straight over another, it leaves both.
         if (peg != seat && (Seat is not { } own || own.AttachedItem == this)) return;
         seat = null;
-        snapHole.OrNone()?.AttachedPeg = null;
         Transform.Parent = home.OrNone();
         SetSitting(false);
     }

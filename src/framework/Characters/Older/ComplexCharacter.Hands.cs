@@ -25,8 +25,7 @@ public partial class ComplexCharacter
 
     public virtual void AssignItem(IHoldable holdableItem)
     {
-        if ((holdableItem as ISnappable)?.SnapHole.OrNone() is { AttachedPeg: { } peg } hole)
-            (peg.AttachedItem, hole.AttachedPeg) = (null, null);
+        if (holdableItem is ISnappable item) item.SnapHole.OrNone()?.AttachedPeg?.Detach(item);
         if (!isHoldingItem) HoldItem();
         var (thing, grip) = (holdableItem.Transform, holdableItem.HoldInHandsRef);
         thing.Parent = itemHoldParent;

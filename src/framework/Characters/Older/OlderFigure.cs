@@ -198,14 +198,14 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
     internal bool Reserve(BaseSnapPeg peg, Claims claims)
     {
         if (!MaySitOn(peg)) return false;
-        peg.AttachedItem = this;
+        peg.ReserveFor(this);
         claims.Take(peg, () => Unreserve(peg));
         return true;
     }
 
     internal void Unreserve(BaseSnapPeg peg)
     {
-        if (peg != Seat && peg != Motions.Goal && peg.AttachedItem == this) peg.AttachedItem = null;
+        if (peg != Seat && peg != Motions.Goal) peg.Detach(this);
     }
 
     internal void Stride(float speed)

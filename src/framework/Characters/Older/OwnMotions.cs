@@ -148,7 +148,7 @@ public sealed class OwnMotions(OlderFigure figure)
     IEnumerator<Wait> Hop(Transform target, BaseSnapPeg? peg, HopStyle style, Action done)
     {
         figure.LeaveSeat();
-        peg?.AttachedItem = figure;
+        peg?.ReserveFor(figure);
         IsHopping = true;
         Goal = peg;
         try

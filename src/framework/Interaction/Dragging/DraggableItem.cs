@@ -336,8 +336,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         var (item, hole) = (SnappableItem!, snapHole!);
         if (peg != prevSnapPeg)
         {
-            if (prevSnapPeg.OrNone() is { } old && old.AttachedItem == item) old.AttachedItem = null;
-            (peg.AttachedItem, hole.AttachedPeg, hasClicked) = (item, peg, false);
+            peg.Attach(item);
+            hasClicked = false;
         }
         var rotation = peg.Transform.Rotation * Quaternion.Inverse(hole.Transform.LocalRotation);
         var position = peg.Transform.Position - Vector3.Transform(FromItem(hole.Transform), rotation);
@@ -354,9 +354,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void LeavePeg()
     {
-        if (prevSnapPeg.OrNone() is not { } peg || SnappableItem is not { } item || peg.AttachedItem != item) return;
-        peg.AttachedItem = null;
-        if (snapHole.IsAlive()) snapHole.AttachedPeg = null;
+        if (prevSnapPeg.OrNone() is not { } peg || SnappableItem is not { } item || !peg.Detach(item)) return;
         HandleRemovedFromPeg(peg);
         hasClicked = true;
     }

@@ -25,12 +25,7 @@ public class Station : Component
     public virtual void AssignItem(SceneObject item)
     {
         if (!StationPeg.IsAlive()) return;
-        if (item.GetBelow<BaseSnapHole>() is { } hole && item.Get<ISnappable>() is { } snappable)
-        {
-            // The peg that it comes from is free again.
-            if (hole.AttachedPeg.OrNone() is { } old && old.AttachedItem == snappable) old.AttachedItem = null;
-            (hole.AttachedPeg, StationPeg.AttachedItem) = (StationPeg, snappable);
-        }
+        if (item.Get<ISnappable>() is { SnapHole: not null } snappable) StationPeg.Attach(snappable);
         item.Transform.Parent = StationPeg.Transform;
         (item.Transform.LocalPosition, item.Transform.LocalRotation) = (default, Quaternion.Identity);
         HandleItemAssign(item);

@@ -22,7 +22,7 @@ sealed class BedroomTeddy : Component, ISnappable
 
     public Transform transform => Transform;
 
-    public BaseSnapHole? SnapHole => null;
+    public BaseSnapHole? SnapHole => draggable.snapHole;
 
     protected override void OnCreated()
     {

@@ -81,7 +81,7 @@ class PlayroomKid : Human
         if (Marker?.SnapPeg is { } peg && peg != Seat) LeavePeg(peg);
         Marker = marker;
         marker?.AttachedAnimal = this;
-        marker?.SnapPeg?.AttachedItem = this;
+        marker?.SnapPeg?.ReserveFor(this);
         animator.SetBool("OnCouch", marker is not null && room.bounceCheckMarkers.Contains(marker));
     }
 

@@ -78,7 +78,8 @@ public sealed class Boarding : Component
         IsHopping = true;
         passenger.LeaveSeat();
         passenger.IsInAir = false;
-        landing.AttachedItem = seat.AttachedItem = passenger;
+        landing.ReserveFor(passenger);
+        seat.ReserveFor(passenger);
         passenger.aSource!.PlayOneShot(hopClip);
         passenger.animator.SetTrigger("Jump");
         Submarine.lid.OpenLidForJumpInCharacter();
@@ -88,9 +89,9 @@ public sealed class Boarding : Component
         yield return Over(Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + far, .15f, .67f), share => Transform.SetPose(
             Vector3.Lerp(start, landing.Transform.Position, share).Add(y: height * Easing.Quadratic.Out(1 - MathF.Abs(2 * share - 1))),
             Blend.Between(turned, landing.Transform.Rotation, share)));
-        passenger.SnapPeg = seat;
+        seat.Attach(passenger);
         Transform.Parent = seat.Transform;
-        if (landing != seat) landing.AttachedItem = null;
+        if (landing != seat) landing.Detach(passenger);
         Submarine.PunchDown();
 
         var landed = Transform.LocalPosition;
