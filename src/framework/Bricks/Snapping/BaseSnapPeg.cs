@@ -8,6 +8,9 @@ namespace Mobbi;
 /// </summary>
 public class BaseSnapPeg : Component
 {
+    /// <summary>How near the hole of a thing has to be, as a share of the screen's height.</summary>
+    internal const float SnapDistance = .085f;
+
     /// <summary>Whether people sit on it, and whether they ride on it.</summary>
     public bool IsSitPegForHuman, IsMountPegForHuman;
 
@@ -49,8 +52,16 @@ public class BaseSnapPeg : Component
 
     public void SetAvailable(bool isAvailable) => this.isAvailable = isAvailable;
 
+    /// <summary>It is open, and neither taken by anything else nor kept for that. Nobody sits on a peg of his own.</summary>
+    public bool CanAttach(ISnappable item) =>
+        (AttachedItem is not { } there || there == item) && !Transform.IsBelow(item.transform) && IsAvailable;
+
     /// <summary>Keeps it for a thing that is on its way, wherever that sits until then.</summary>
-    public void ReserveFor(ISnappable item) => AttachedItem = item;
+    public void ReserveFor(ISnappable item)
+    {
+        if (AttachedItem != item) Clear();
+        AttachedItem = item;
+    }
 
     /// <summary>Takes a thing, which leaves the peg that it was on.</summary>
     public void Attach(ISnappable item)
@@ -60,7 +71,7 @@ public class BaseSnapPeg : Component
             hole.AttachedPeg.OrNone()?.Detach(item);
             hole.AttachedPeg = this;
         }
-        AttachedItem = item;
+        ReserveFor(item);
     }
 
     /// <summary>Lets a thing go, or waits for it no longer. False if it is somebody else's.</summary>
@@ -77,6 +88,14 @@ public class BaseSnapPeg : Component
     {
         if (AttachedItem is { } item) Detach(item);
     }
+
+    /// <summary>Of the pegs that would take a thing, the one nearest to its hole as a child sees it.</summary>
+    /// <param name="reach">The square of the pixels that it may be away.</param>
+    internal static BaseSnapPeg? Nearest(List<BaseSnapPeg> pegs, ISnappable item, Vector3 hole, Camera eye, float reach) =>
+        DistanceUtils.GetNearest(pegs, (Item: item, Screen: new ScreenMap(eye), Spot: new ScreenMap(eye).At(hole), Reach: reach),
+            static (peg, near) =>
+            peg.IsAlive() && Vector2.DistanceSquared(near.Screen.At(peg.Transform.Position), near.Spot) is var away
+            && away < near.Reach && peg.CanAttach(near.Item) ? away : float.PositiveInfinity);
 
     /// <summary>A finger has taken it off the peg.</summary>
     public virtual void AnimalDragDetached(ISnappable item)

@@ -3,14 +3,8 @@ namespace Mobbi;
 /// <summary>How a finger carries it: it walks below the finger, hangs from it, or clicks onto the peg that is near enough.</summary>
 public partial class Animal
 {
-    /// <summary>How near to a peg its hole has to be, as a share of the screen's height.</summary>
-    const float SnapDistance = .085f;
-
     /// <summary>So far from the edge of the picture it stays: held by an arm, it could be left where no finger finds it again.</summary>
     const float Elbow = .5f;
-
-    /// <summary>Square of the distance on the ground at which it is right above its peg.</summary>
-    const float AboveSeat = .02f;
 
     /// <summary>Where it may sit. Of two that are equally near, it takes the one that comes first.</summary>
     public List<BaseSnapPeg> snapPegs = [];
@@ -18,14 +12,10 @@ public partial class Animal
     /// <summary>The peg that it sits on or, while it is dragged, hovers over.</summary>
     public BaseSnapPeg? SnapPeg => snapHole.OrNone()?.AttachedPeg.OrNone();
 
-    /// <summary>Seconds in which it rushes to a peg.</summary>
-    protected float clickSmoothTime = .02f;
-
-    protected Vector3 snapPosVelocity;
-
     protected Plane draggingPlane;
 
     Action? pointerUpAction;
+    PegApproach approach = new(rush: .02f, settle: .08f);
 
     public override BaseSnapPeg? Seat => SnapPeg;
 
@@ -60,20 +50,10 @@ public partial class Animal
     }
 
     /// <summary>The nearest peg that would take it in that pose, as a child sees it on the screen.</summary>
-    public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation)
-    {
-        if (!snapHole.IsAlive() || !initialized || Camera.Main is not { } eye) return null;
-        var spot = eye.ToScreen(animalPosition + FromHole(animalRotation)).AsVector2();
-        BaseSnapPeg? nearest = null;
-        float best = MathF.Pow(SnapDistance * Screen.Height, 2);
-        foreach (var peg in snapPegs)
-        {
-            if (!IsFree(peg)) continue;
-            float distance = Vector2.DistanceSquared(spot, eye.ToScreen(peg.Transform.Position).AsVector2());
-            if (distance < best && peg.IsAvailable) (nearest, best) = (peg, distance);
-        }
-        return nearest;
-    }
+    public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation) =>
+        !snapHole.IsAlive() || !initialized || Camera.Main is not { } eye ? null
+        : BaseSnapPeg.Nearest(snapPegs, this, animalPosition + FromHole(animalRotation), eye,
+            MathF.Pow(BaseSnapPeg.SnapDistance * Screen.Height, 2));
 
     /// <summary>The peg that it covers where it is let go, though its hole may be far off.</summary>
     /// <param name="except">The one that it was taken from: it shall come off that.</param>
@@ -83,7 +63,7 @@ public partial class Animal
         if (!snapHole.IsAlive() || !initialized || Camera.Main is not { } eye) return null;
         return GetSnapPeg(place, rotation)
             ?? (by is null ? null : new Footprint(Object, eye, by, place)
-            .FindGoal(snapPegs, peg => peg != except && peg.IsAvailable && IsFree(peg)));
+            .FindGoal(snapPegs, peg => peg != except && peg.CanAttach(this)));
     }
 
     /// <summary>Puts it on a peg without any finger, as that stands. One that is taken or shut takes nobody.</summary>
@@ -156,7 +136,8 @@ public partial class Animal
         var (eye, dragRotation) = (Camera.Main, Transform.Rotation);
         var offset = Transform.Position - (DragPlane.GripOf(eventData, Transform.Position, eye) ?? Transform.Position);
         var target = Transform.Position;
-        var (hand, wasDragAttached, hasClicked, origin) = (new HandSpeed(target), false, true, SnapPeg);
+        var (hand, wasDragAttached, origin) = (new HandSpeed(target), false, SnapPeg);
+        approach.IsUnderWay = false;
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
         IsDragged = true;
@@ -171,11 +152,11 @@ public partial class Animal
                 {
                     if (left is not null) LeavePeg(left);
                     TakePeg(peg);
-                    (wasDragAttached, hasClicked) = (true, false);
+                    wasDragAttached = approach.IsUnderWay = true;
                     LookAroundIfBored();
                 }
                 dragRotation = peg.Transform.Rotation;
-                SettleOn(peg, ref hasClicked, eventData);
+                SettleOn(peg, eventData);
             }
             else
             {
@@ -186,7 +167,7 @@ public partial class Animal
                     left!.AnimalDragDetached(this);
                     hand = new(place);
                     HandleBrickUnclickAudio();
-                    hasClicked = true;
+                    approach.IsUnderWay = false;
                     LookAroundIfBored();
                     HandleOnRemovedFromPeg(left);
                 }
@@ -201,14 +182,14 @@ public partial class Animal
             && GetPegBelow(target, dragRotation, except: origin, by: isInAir && !IsClumsyTap(eventData) ? eventData : null) is { } below)
         {
             TakePeg(below);
-            (wasDragAttached, hasClicked) = (true, false);
+            wasDragAttached = approach.IsUnderWay = true;
         }
         // A quick finger lets go before it has got there.
-        if (wasDragAttached && !hasClicked && SnapPeg is { } goal)
+        if (approach.IsUnderWay && SnapPeg is { } goal)
         {
             dragRotation = goal.Transform.Rotation;
             Transform.Position = SeatOn(goal);
-            SettleOn(goal, ref hasClicked, eventData);
+            SettleOn(goal, eventData);
         }
         // Whoever asks whether it was a tap counts from here.
         eventData.ClickTime = begin;
@@ -231,25 +212,17 @@ public partial class Animal
         return place;
     }
 
-    /// <summary>A step of a drag over a peg: first it rushes to hover there, then it clicks and settles.</summary>
-    protected void SettleOn(BaseSnapPeg peg, ref bool hasClicked, PointerEvent eventData)
+    // A step of a drag over a peg.
+    void SettleOn(BaseSnapPeg peg, PointerEvent eventData)
     {
-        Vector3 seat = SeatOn(peg), place = Transform.Position;
-        bool isAbove = (place - seat).With(y: 0).LengthSquared() <= AboveSeat;
-        if (isAbove)
+        var seat = SeatOn(peg);
+        if (approach.Clicks(Transform, seat))
         {
-            if (!hasClicked)
-            {
-                (hasClicked, snapRotVelocity, snapPosVelocity) = (true, 0, default);
-                HandleBrickClickAudio();
-                HandleOnSnappedToPeg(peg);
-            }
-            Transform.Position = place = seat with { Y = place.Y };
+            HandleBrickClickAudio();
+            HandleOnSnappedToPeg(peg);
         }
-        float seconds = isAbove ? snapSmoothTime : clickSmoothTime;
-        var goal = isAbove ? seat : seat.Add(y: peg.PegHeight);
-        HandleOnDragUpdate(Smooth.Damp(place, goal, ref snapPosVelocity, seconds),
-            GeometryClasses.SmoothDampRotation(Transform.Rotation, peg.Transform.Rotation, ref snapRotVelocity, seconds), eventData);
+        var (place, turned) = approach.Next(Transform, seat, peg.Transform.Rotation, peg.PegHeight);
+        HandleOnDragUpdate(place, turned, eventData);
         IsInAir = false;
         CurrentWalkSpeed = 0;
     }
@@ -267,10 +240,6 @@ public partial class Animal
 
     /// <summary>Where it stands when its hole is on the peg.</summary>
     protected Vector3 SeatOn(BaseSnapPeg peg) => peg.Transform.Position - FromHole(peg.Transform.Rotation);
-
-    // Nobody sits on a peg of his own.
-    bool IsFree(BaseSnapPeg peg) =>
-        peg.IsAlive() && (peg.AttachedItem is not { } item || item == this) && !peg.Transform.IsBelow(Transform);
 
     Vector3 FromHole(Quaternion rotation) =>
         snapHole.IsAlive() ? Vector3.Transform(snapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;

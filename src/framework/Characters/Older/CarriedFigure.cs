@@ -15,10 +15,9 @@ public class CarriedFigure : OlderFigure
     protected AbstractCharacterHead? characterHead;
 
     HandSpeed hand;
-    BaseSnapPeg? seat;
     Transform? home;
 
-    public override BaseSnapPeg? Seat => seat.OrNone();
+    public override BaseSnapPeg? Seat => snapHole.OrNone()?.AttachedPeg.OrNone();
 
     /// <summary>It stands or sits.</summary>
     public override bool IsIdle() => base.IsIdle() || animator.IsIn(sitHash);
@@ -68,8 +67,6 @@ public class CarriedFigure : OlderFigure
     /// <summary>It goes along with the peg, and keeps its own size.</summary>
     public virtual void HandleAttachedToPeg(BaseSnapPeg peg)
     {
-        if (peg != Seat) LeaveSeat();
-        seat = peg;
         peg.Attach(this);
         Transform.Parent = peg.Transform;
         dragCoroutineID.Cancel();
@@ -82,9 +79,6 @@ public class CarriedFigure : OlderFigure
     public virtual void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
         peg.Detach(this);
-        // Pulled from its seat straight over another, it leaves both.
-        if (peg != seat && (Seat is not { } own || own.AttachedItem == this)) return;
-        seat = null;
         Transform.Parent = home.OrNone();
         SetSitting(false);
     }
@@ -101,9 +95,11 @@ public class CarriedFigure : OlderFigure
     {
         characterHead = this.Get<AbstractCharacterHead>();
         draggableItem = this.Get<DraggableItem>();
+        // Who sits where, only a peg and a hole know.
+        snapHole ??= draggableItem?.snapHole ?? Object.With<BaseSnapHole>();
         if (draggableItem is not { } item) return;
         item.SnappableItem = this;
-        item.snapHole = snapHole ??= item.snapHole;
+        item.snapHole = snapHole;
         item.OnDragBegin += HandleDragBegin;
         item.OnDragUpdate += HandleDragUpdate;
         item.OnDragEnd += HandleDragEnd;

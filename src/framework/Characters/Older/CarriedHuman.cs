@@ -32,8 +32,6 @@ public class CarriedHuman : CarriedFigure
     public override void HandleDragEnd(PointerEvent finger)
     {
         if (!IsDragged) return;
-        // Let go just short of a peg, it would keep the peg without being on it.
-        if (snapHole!.AttachedPeg is { } peg && peg != Seat) HandleAttachedToPeg(peg);
         base.HandleDragEnd(finger);
         if (!IsInAir && Seat is null) TurnToCameraAfter(turnToCamDelay);
     }

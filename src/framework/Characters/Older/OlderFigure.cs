@@ -139,7 +139,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
     /// <summary>Takes it off its peg, if it is on one, and tells the peg. It stays where it is.</summary>
     public abstract void LeaveSeat();
 
-    public bool MaySitOn(BaseSnapPeg peg) => peg.IsAvailable && (peg.AttachedItem is null || peg.AttachedItem == this);
+    public bool MaySitOn(BaseSnapPeg peg) => peg.CanAttach(this);
 
     /// <summary>Keeps a peg for it until it lets go. False if the peg is taken or shut.</summary>
     public bool Reserve(BaseSnapPeg peg) => Reserve(peg, Claims);

@@ -8,12 +8,6 @@ namespace Mobbi;
 /// </summary>
 public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Square of the distance on the ground at which it counts as arrived on a peg.</summary>
-    const float Arrived = .02f;
-
-    /// <summary>Seconds in which it settles once it has arrived.</summary>
-    const float SettleTime = .025f;
-
     /// <summary>Hands are looked for a little above the reference point of who holds them, and before the animal that he rides.</summary>
     const float HandsAbove = .2f, HandsBefore = .3f;
 
@@ -35,7 +29,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     public List<ICanHoldItem> snapToCharacters = [];
 
     /// <summary>How near to a peg or to hands it has to come, as a share of the screen's height.</summary>
-    public float snappingDistance = .085f;
+    public float snappingDistance = BaseSnapPeg.SnapDistance;
 
     /// <summary>It stays under the finger where it was touched; if not, its middle comes there.</summary>
     public bool applyDragOffset = true;
@@ -44,11 +38,11 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     Camera? mainCamera;
     float? ownSnappingDistance;
     PointerEvent? touchEventData;
-    BaseSnapPeg? nearestSnapPeg, prevSnapPeg, pegOfOrigin;
+    BaseSnapPeg? nearestSnapPeg, pegOfOrigin;
     ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter;
-    bool hasClicked, isSettling;
-    Vector3 positionVelocity, dragOffset, heldAt;
-    float rotationVelocity;
+    PegApproach approach = new(rush: 0, settle: .025f);
+    bool isSettling;
+    Vector3 dragOffset, heldAt;
 
     public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
 
@@ -183,6 +177,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             // Whoever heard that it has arrived may have ended the drag.
             if (eventData != touchEventData) return;
         }
+        // Taken from the finger on its way to a peg, it does not keep that.
+        if (approach.IsUnderWay) HeadFor(null);
         var (holder, peg) = (nearestSnapToCharacter.OrNone(), nearestSnapPeg.OrNone());
         // The next touch may end before it has found anything.
         (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
@@ -211,10 +207,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Runs from the beginning of a drag to its end.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
-        (positionVelocity, rotationVelocity, isSettling) = (default, 0, false);
+        isSettling = false;
         dragOffset = applyDragOffset ? Transform.Position - DragPlane.GripOf(data, Transform.Position, MainCamera) ?? default : default;
         prevSnapToCharacter = this.GetAbove<ICanHoldItem>();
-        prevSnapPeg = pegOfOrigin = snapHole.OrNone()?.AttachedPeg;
+        pegOfOrigin = snapHole.OrNone()?.AttachedPeg;
         while (data == touchEventData)
         {
             if (!data.IsDown)
@@ -233,12 +229,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             CanHold(holder) ? near.Item.DistanceOnScreen(ReachOf(holder), near.Spot) : float.PositiveInfinity);
 
     /// <summary>The nearest free peg for a thing that lies like this; none if it is too far away.</summary>
-    protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation)
-    {
-        var hole = MainCamera.ToScreen(position + Vector3.Transform(FromItem(snapHole!.Transform), rotation));
-        return DistanceUtils.GetNearest(snapPegs, (Item: this, Spot: new Vector2(hole.X, hole.Y)), static (peg, near) =>
-            near.Item.CanLieOn(peg) ? near.Item.DistanceOnScreen(peg.Transform.Position, near.Spot) : float.PositiveInfinity);
-    }
+    protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation) => BaseSnapPeg.Nearest(snapPegs, SnappableItem!,
+        position + Vector3.Transform(FromItem(snapHole!.Transform), rotation), MainCamera, SnappingDistance);
 
     protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
 
@@ -259,13 +251,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // The last stretch of a quick drag has not been followed, and another finger may have filled the hands in this very frame.
         if (finger.Delta != default || nearestSnapToCharacter is { } hands && !CanHold(hands)) Follow(finger);
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindWhatIsBelow(finger);
-        if (nearestSnapToCharacter is not null || nearestSnapPeg is not { } peg) return;
         // It comes there, and then has arrived.
-        for (int step = 0; step < 2 && !hasClicked && finger == touchEventData; step++)
-        {
-            LieOnPeg(peg, finger);
-            prevSnapPeg = peg;
-        }
+        for (int step = 0; step < 2 && approach.IsUnderWay && finger == touchEventData; step++) LieOnPeg(nearestSnapPeg!, finger);
     }
 
     void FindWhatIsBelow(PointerEvent finger)
@@ -276,15 +263,11 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = canHoldItemCharacters.Find(holder => CanHold(holder) && below.Covers(ReachOf(holder)));
         if (nearestSnapToCharacter is { } hands) LieInHands(hands, finger);
-        else if (ShouldCheckForSnapPeg && below.FindGoal(snapPegs, peg => peg != pegOfOrigin && CanLieOn(peg)) is { } covered)
-            (nearestSnapPeg, hasClicked) = (covered, false);
+        else if (ShouldCheckForSnapPeg && below.FindGoal(snapPegs, peg => peg != pegOfOrigin && peg.CanAttach(SnappableItem!)) is { } covered)
+            HeadFor(covered);
     }
 
-    void Follow(PointerEvent finger)
-    {
-        var position = Smooth.Damp(Transform.Position, PointUnder(finger, DraggingPlane) + dragOffset, ref positionVelocity, 0);
-        Follow(position, GeometryClasses.SmoothDampRotation(Transform.Rotation, DragRotation, ref rotationVelocity, 0), finger);
-    }
+    void Follow(PointerEvent finger) => Follow(PointUnder(finger, DraggingPlane) + dragOffset, DragRotation, finger);
 
     // Hands go before pegs, and pegs before the air.
     void Follow(Vector3 position, Quaternion rotation, PointerEvent data)
@@ -293,14 +276,14 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         nearestSnapToCharacter = ShouldCheckForSnapToCharacter ? FindNearestSnapToCharacter(data) : null;
         if (nearestSnapToCharacter is { } holder)
         {
+            HeadFor(null);
             LeavePeg();
-            nearestSnapPeg = null;
             LieInHands(holder, data);
         }
         else
         {
             LeaveHands();
-            nearestSnapPeg = ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null;
+            HeadFor(ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null);
             if (nearestSnapPeg is { } peg) LieOnPeg(peg, data);
             else
             {
@@ -308,7 +291,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
                 LeavePeg();
             }
         }
-        (prevSnapPeg, prevSnapToCharacter) = (nearestSnapPeg, nearestSnapToCharacter);
+        prevSnapToCharacter = nearestSnapToCharacter;
     }
 
     void LieInHands(ICanHoldItem holder, PointerEvent data)
@@ -331,32 +314,34 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (holder.ItemHoldParent.OrNone() is not { Children.Count: > 0 } hands || Transform.IsBelow(hands)) holder.ReleaseItem();
     }
 
+    // The peg is kept for it until it gets there. Only then it leaves the one that it sits on.
+    void HeadFor(BaseSnapPeg? peg)
+    {
+        if (peg == nearestSnapPeg) return;
+        var seat = snapHole.OrNone()?.AttachedPeg;
+        if (nearestSnapPeg.OrNone() is { } last && last != seat) last.Detach(SnappableItem!);
+        nearestSnapPeg = peg;
+        approach.IsUnderWay = peg is not null && peg != seat;
+        if (approach.IsUnderWay) peg!.ReserveFor(SnappableItem!);
+    }
+
     void LieOnPeg(BaseSnapPeg peg, PointerEvent data)
     {
-        var (item, hole) = (SnappableItem!, snapHole!);
-        if (peg != prevSnapPeg)
-        {
-            peg.Attach(item);
-            hasClicked = false;
-        }
+        var hole = snapHole!;
         var rotation = peg.Transform.Rotation * Quaternion.Inverse(hole.Transform.LocalRotation);
         var position = peg.Transform.Position - Vector3.Transform(FromItem(hole.Transform), rotation);
-        bool hasArrived = (item.transform.Position - position).With(y: 0).LengthSquared() <= Arrived;
-        if (hasArrived && !hasClicked)
+        if (approach.Clicks(Transform, position))
         {
-            (hasClicked, positionVelocity, rotationVelocity) = (true, default, 0);
+            peg.Attach(SnappableItem!);
             HandleAttachedToPeg(peg);
         }
-        float seconds = hasArrived ? SettleTime : 0;
-        rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref rotationVelocity, seconds);
-        HandleDragUpdate(Smooth.Damp(Transform.Position, position, ref positionVelocity, seconds), rotation, data);
+        (position, rotation) = approach.Next(Transform, position, rotation);
+        HandleDragUpdate(position, rotation, data);
     }
 
     void LeavePeg()
     {
-        if (prevSnapPeg.OrNone() is not { } peg || SnappableItem is not { } item || !peg.Detach(item)) return;
-        HandleRemovedFromPeg(peg);
-        hasClicked = true;
+        if (snapHole.OrNone()?.AttachedPeg.OrNone() is { } peg && SnappableItem is { } item && peg.Detach(item)) HandleRemovedFromPeg(peg);
     }
 
     static bool CanHold(ICanHoldItem holder) => holder.IsAlive() && holder.ItemHoldParent.OrNone() is { Children.Count: 0 };
@@ -366,9 +351,6 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         var hands = holder.SnapRefTransform.Position + new Vector3(0, HandsAbove, 0);
         return holder.Animal.OrNone() is { } animal ? hands + HandsBefore * animal.Transform.Forward : hands;
     }
-
-    bool CanLieOn(BaseSnapPeg peg) =>
-        peg.IsAlive() && peg.IsAvailable && (peg.AttachedItem is not { } there || there == SnappableItem);
 
     // Where a part of the thing is, seen from the thing itself.
     Vector3 FromItem(Transform part) => Transform.WayFromWorld(part.Position - Transform.Position);

@@ -1,0 +1,38 @@
+namespace Mobbi;
+
+/// <summary>
+/// How a finger brings something onto a peg: it rushes there, clicks as soon as it is right above its place, and settles.
+/// </summary>
+/// <param name="rush">About so many seconds it takes to get there.</param>
+/// <param name="settle">And so many for the last bit, after the click.</param>
+struct PegApproach(float rush, float settle)
+{
+    /// <summary>Square of the distance on the ground at which it is right above its place.</summary>
+    const float Above = .02f;
+
+    Vector3 speed;
+    float turning;
+
+    /// <summary>It heads for a peg, and has not clicked there yet.</summary>
+    public bool IsUnderWay { get; set; }
+
+    /// <summary>Whether it clicks in this step. It does so once.</summary>
+    public bool Clicks(Transform thing, Vector3 seat)
+    {
+        if (!IsUnderWay || !IsAbove(thing, seat)) return false;
+        (IsUnderWay, speed, turning) = (false, default, 0);
+        return true;
+    }
+
+    /// <summary>Where it is in the next step, and how it is turned.</summary>
+    /// <param name="hover">How far above its seat it comes in.</param>
+    public (Vector3 Place, Quaternion Turned) Next(Transform thing, Vector3 seat, Quaternion turned, float hover = 0)
+    {
+        var (place, goal, seconds) = (thing.Position, seat.Add(y: hover), rush);
+        if (IsAbove(thing, seat)) (place, goal, seconds) = (seat with { Y = place.Y }, seat, settle);
+        return (Smooth.Damp(place, goal, ref speed, seconds),
+            GeometryClasses.SmoothDampRotation(thing.Rotation, turned, ref turning, seconds));
+    }
+
+    static bool IsAbove(Transform thing, Vector3 seat) => (thing.Position - seat).With(y: 0).LengthSquared() <= Above;
+}
