@@ -169,7 +169,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (AttachPoint.OrNone() is { IsRunning: true }) Detach();
+        if (AttachPoint.IsAlive()) Detach();
     }
 
     /// <summary>The one point that is asked to take it when a finger holds it there.</summary>
