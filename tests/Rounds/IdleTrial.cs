@@ -51,7 +51,8 @@ static class IdleTrial
         string[] told = [.. missing.Select(name => $"\"{name}\" answers a finger, but none ever gets at it: {things[name]}."),
             .. excuses.Keys.Except(things.Keys).Select(static name => $"\"{name}\" needs no excuse any more.")];
         if (told.Length == 0) return;
-        if (Environment.GetEnvironmentVariable("TOYBOX_UNSEEN") is { Length: > 0 }) throw sitting.Fault(string.Join("\n", told));
+        if (missing.Count > 0) throw sitting.Fault(string.Join("\n", told));
+        // With another seed the thing may well be hidden.
         foreach (string line in told) Console.WriteLine($"Unseen in {sitting.Tour.Place}: {line}");
     }
 

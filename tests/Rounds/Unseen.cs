@@ -60,12 +60,13 @@ sealed class Unseen
     {
         sight.Last = area.Centre / Screen.Size;
         (sight.Low, sight.High) = (Vector2.Min(sight.Low, sight.Last), Vector2.Max(sight.High, sight.Last));
+        var seen = new UiArea(Vector2.Max(area.Low, Vector2.Zero), Vector2.Min(area.High, Screen.Size));
+        if (seen.Width <= 0 || seen.Height <= 0) return;
         (int there, int free) = (0, 0);
         SceneObject? cover = null;
         for (int i = 0; i < Probes * Probes; i++)
         {
-            var probe = area.At(new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes);
-            if (!Touchable.IsInside(probe)) continue;
+            var probe = seen.At(new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes);
             Aim.Find(probe, hits);
             if (!hits.Exists(hit => Aim.IsWithin(hit.Object, thing))) continue;
             there++;

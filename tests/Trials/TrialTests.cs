@@ -28,6 +28,7 @@ public sealed class TrialTests
     [InlineData(Flaw.NeverInvites, "idle", "never came true that the place invites")]
     [InlineData(Flaw.NeverStopsTalking, "idle", "The place does not stop talking: 12 x one")]
     [InlineData(Flaw.PilesUp, "idle", "Objects pile up")]
+    [InlineData(Flaw.OutOfReach, "idle", "\"Cymbal\" answers a finger, but none ever gets at it: it is above the picture")]
     public void A_flaw_is_found_and_named(Flaw flaw, string trial, string words)
     {
         var fault = Assert.Throws<RoundFault>(() => Run(flaw, trial));

@@ -2,8 +2,6 @@ namespace Mobbi.ConstructionSite.Tests;
 
 sealed class WreckRound() : Round("ConstructionSite/Wreck")
 {
-    protected override Dictionary<string, string> Unseen => new() { ["Cloud"] = "the wall before it passes fingers on to it" };
-
     protected override void Play()
     {
         var site = The<KeepOnWreckingActivityController>();
