@@ -62,7 +62,10 @@ public static class Trial
                 if (check.Faults is [var fault, ..]) throw sitting.Fault(fault);
                 if (!tour.IsHere) TakeOver();
             }
-            TakeOver();
+            child.Stop();
+            // The second time it leaves in the middle of whatever it has begun. The first time not: that would end what got stuck.
+            if (spell == Spells && tour.HasNeighbours && tour.IsHere && tour.TryLeave()) tour.ReachNeighbour();
+            tour.Arrive();
             sitting.Stage = $"after the random child has played for {spell * SecondsEach} seconds";
             sitting.Play();
         }

@@ -4,7 +4,7 @@ namespace Toybox;
 
 /// <summary>
 /// Plays like a three-year-old: taps, drags, flings, wipes and presses for long, with several fingers, mostly on what can be touched, and
-/// at any moment. The same seed plays the same. Let it loose on a scene with <see cref="Play"/>, or make it the
+/// at any moment. What is on its way somewhere is most tempting, and so is what has only just been given away. The same seed plays the same. Let it loose on a scene with <see cref="Play"/>, or make it the
 /// <see cref="Pointers.Player"/> of a world that runs.
 /// </summary>
 public sealed class Child : IPlayer
@@ -16,11 +16,15 @@ public sealed class Child : IPlayer
 
     readonly Random random;
     readonly ChildFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new ChildFinger(id))];
-    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [], pictures = [];
+    // Seconds for which a thing that has been let go still tempts, and pixels by which things move that are on their way.
+    const float Tempts = .5f, Stirs = 2;
+
+    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [], pictures = [], before = [], moving = [];
     readonly Dictionary<string, int> reached = [];
     readonly HashSet<string> seen = [];
     readonly List<int> pressed = [];
     int frame, awayFor;
+    (SceneObject Thing, double At)? given;
 
     public Child(int seed = 1)
     {
@@ -89,7 +93,7 @@ public sealed class Child : IPlayer
             return;
         }
         foreach (var finger in fingers)
-            if (finger.IsDown) finger.Advance(random);
+            if (finger.IsDown) Advance(finger);
             else if (--finger.Rest <= 0) Touch(finger);
     }
 
@@ -106,8 +110,30 @@ public sealed class Child : IPlayer
         World.Focus(true);
     }
 
+    void Advance(ChildFinger finger)
+    {
+        var held = Held(finger);
+        finger.Advance(random);
+        if (finger.IsDown || held is null) return;
+        given = (held, Time.UnscaledNow);
+        // What has just been promised to somebody is wanted back at once.
+        if (random.Next(6) == 0) finger.Rest = random.Next(1, 12);
+    }
+
+    static SceneObject? Held(ChildFinger finger)
+    {
+        foreach (var down in Pointers.Fingers)
+            if (down.Id == finger.Id) return down.IsDragging ? down.Dragged : null;
+        return null;
+    }
+
     void Touch(ChildFinger finger)
     {
+        if (Tempting() is { } spot)
+        {
+            Snatch(finger, spot);
+            return;
+        }
         Vector2 at = Aim(), way = new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height, none = default;
         if (Shuns is not null && NearMiss.MeantAt(at) is { } thing && Shuns(thing)) return;
         bool isCancelled = random.Next(50) == 0;
@@ -127,6 +153,33 @@ public sealed class Child : IPlayer
         finger.Rest = random.Next(60) * (1 + 4 * finger.Id) + (random.Next(80) == 0 ? 600 : 0);
     }
 
+    // Taps it, carries it off, or lets go in the moment in which it has taken hold.
+    void Snatch(ChildFinger finger, Vector2 at)
+    {
+        if (Shuns is not null && NearMiss.MeantAt(at) is { } thing && Shuns(thing)) return;
+        var away = at + new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height;
+        switch (random.Next(3))
+        {
+            case 0: finger.Begin(at, at, default, 0, 0, random.Next(1, 6), false); break;
+            case 1: finger.Begin(at, away, default, 0, random.Next(5, 40), random.Next(10), false); break;
+            default: finger.Begin(at, at + Vector2.Normalize(away - at) * 2 * Pointers.DragThreshold, default, 0, 1, 0, false); break;
+        }
+        Touches++;
+        pressed.Add(finger.Id);
+        finger.Rest = random.Next(40);
+    }
+
+    Vector2? Tempting()
+    {
+        if (given is { } last && Time.UnscaledNow - last.At < Tempts && last.Thing.IsAlive && random.Next(2) == 0)
+        {
+            given = null;
+            return Touchable.SpotOn(last.Thing);
+        }
+        return moving.Count > 0 && random.Next(5) == 0 && moving[random.Next(moving.Count)].Thing is { IsAlive: true } thing
+            ? Touchable.SpotOn(thing) : null;
+    }
+
     Vector2 Aim()
     {
         int count = toys.Count + pictures.Count, choice = random.Next(Math.Max(count, 1));
@@ -138,7 +191,12 @@ public sealed class Child : IPlayer
 
     void Look()
     {
+        before.Clear();
+        before.AddRange(toys);
         Touchable.FindToys(toys);
+        moving.Clear();
+        foreach (var toy in toys)
+            if (before.Exists(old => old.Thing == toy.Thing && Vector2.Distance(old.Spot, toy.Spot) > Stirs)) moving.Add(toy);
         if (Pointers.Sources.Count > 0 && frame % LookAtPicturesEvery == 1) Touchable.FindPictures(pictures);
         foreach (var (thing, _) in toys) seen.Add(thing.Name);
         foreach (var (thing, _) in pictures) seen.Add(thing.Name);
