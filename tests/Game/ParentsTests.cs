@@ -57,11 +57,8 @@ public sealed class ParentsTests : IDisposable
     public void Settings_are_kept_as_soon_as_they_are_switched()
     {
         Open(1);
-        foreach (var (name, key) in new[] { ("Music", PreferenceKeys.BackgroundMusic), ("News", PreferenceKeys.ShouldShowAnnouncements) })
-        {
-            Only<SettingsSection>().Object.Find(name)!.GetBelow<UiToggle>()!.Click();
-            Assert.Equal(false, Settings.GetSetting(key));
-        }
+        Only<SettingsSection>().Object.Find("Music")!.GetBelow<UiToggle>()!.Click();
+        Assert.Equal(false, Settings.GetSetting(PreferenceKeys.BackgroundMusic));
         Assert.Equal((false, true), (Only<MusicToggle>().toggleOnImage.Object.IsActive, Only<MusicToggle>().toggleOffImage.Object.IsActive));
 
         var (bedtime, hours) = (Only<BedtimeModeToggle>(), Only<BedtimeModeButton>());

@@ -6,6 +6,9 @@ namespace Mobbi.FireRescue;
 /// <summary>The play set of the fire brigade. Its row is a day: an alarm by night, training in the morning, a flight at noon.</summary>
 public static class FireRescueSet
 {
+    /// <summary>The engine of the station: tools/MenuPictures draws it for the menu.</summary>
+    public static Toy Engine => FireEngineModel.Toy;
+
     public static void Register()
     {
         FireRescueSounds.Book.Install();

@@ -18,9 +18,6 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
         }
     }
 
-    /// <summary>Whether there is one already; asking does not make it.</summary>
-    public static bool HasInstance => instance.IsAlive();
-
     protected bool IsInitialized { get; private set; }
 
     /// <summary>Raised once, after the first initialisation.</summary>

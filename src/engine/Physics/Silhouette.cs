@@ -8,11 +8,4 @@ public sealed class Silhouette : Component
     internal override bool Ticks => false;
 
     public Vector2[] Corners { get; set; } = [];
-
-    /// <summary>The corners where the object is now, in x and y of the world.</summary>
-    public Vector2[] InWorld()
-    {
-        var place = Transform.ToWorld;
-        return Array.ConvertAll(Corners, corner => Vector3.Transform(new Vector3(corner, 0), place).AsVector2());
-    }
 }

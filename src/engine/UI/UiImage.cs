@@ -20,13 +20,6 @@ public sealed class UiImage : UiGraphic
     /// <summary>From which side it fills.</summary>
     public UiFill FillsFrom { get; set; }
 
-    /// <summary>Makes the rectangle as large as the picture.</summary>
-    /// <param name="scale">Units for one pixel.</param>
-    public void TakePictureSize(float scale = 1)
-    {
-        if (Picture is not null) Rect.Size = new Vector2(Picture.Width, Picture.Height) * scale;
-    }
-
     internal override void Paint(UiBrush brush)
     {
         var area = Rect.Area;

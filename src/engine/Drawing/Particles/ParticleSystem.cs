@@ -127,9 +127,6 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Those that live now. Writing to them moves them.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, count);
 
-    /// <summary>Seconds into the round.</summary>
-    public float PlayTime => time;
-
     internal float TypicalSize => Size.At(.5f) * SizeFactor;
 
     public override Bounds Bounds => count == 0 ? new(Transform.Position, Transform.Position) : bounds;

@@ -6,10 +6,8 @@ namespace Toybox.Synth;
 /// <param name="Place">Where along the string it is plucked: 0.5 is the middle and sounds hollow.</param>
 public sealed record Plucked(double Ring, double Bright, double Place)
 {
-    public static readonly Plucked Ukulele = new(1.1, .42, .27);
     public static readonly Plucked Guitar = new(2.4, .4, .2);
     public static readonly Plucked Harp = new(2.6, .3, .4);
-    public static readonly Plucked Banjo = new(.6, .5, .14);
     public static readonly Plucked Bass = new(1.8, .16, .3);
 
     public Audio Pluck(double pitch, double seconds)

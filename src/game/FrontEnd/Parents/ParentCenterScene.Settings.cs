@@ -1,5 +1,6 @@
 using Mobbi;
 using Mobbi.UI;
+using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
@@ -11,7 +12,7 @@ sealed partial class ParentCenterScene
         var (page, list, _) = pages.AddPage("Settings");
         page.With<SettingsSection>().titleField = title;
         AddSetting<MusicToggle>(list, "Music", "UI/ui_music", "ParentCenter/music_info-label");
-        AddSetting<AnnouncementsVisibilityToggle>(list, "News", "Announcement/Announcement_toggle");
+        if (ContentServer.IsNamed) AddSetting<AnnouncementsVisibilityToggle>(list, "News", "Announcement/Announcement_toggle");
         if (BuildUtils.IsCrossPromoAllowed) AddSetting<CrossPromoVisibilityToggle>(list, "Other apps", "UI/ui_crosspromo_feature");
         AddBedtime(list, screen);
         AddLanguages(list, screen);
