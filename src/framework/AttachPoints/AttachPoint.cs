@@ -125,7 +125,7 @@ public class AttachPoint : Component
 
     protected override void OnStarted()
     {
-        // Play may have put something here since then, which knows already.
+        // What play has put here before the first frame knows its point already.
         if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
     }
 

@@ -103,15 +103,15 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void Leave(Transform exitPoint, bool doRun)
     {
-        // Nobody walks with a seat, nor from where a finger has held him.
+        // On a seat or in the air it cannot walk: it gets off or falls first.
         if (IsAttached || IsInAir)
         {
             Detach();
             TrySetState(IsInAir ? new FallingState(TowardViewer) : new IdleState());
         }
-        // A call that has waited before this one may have given it something to do.
+        // It does not walk if an earlier call of WhenIdle has given it something else to do.
         else if (Seek(exitPoint, 0, doRun, ResetCameo)) return;
-        // All calls that wait now are made before it is idle again.
+        // Tries again, but in the next frame: in this one WhenIdle would call back at once, idle or not, and never come to an end.
         NextFrame(() => WhenIdle(() => Leave(exitPoint, doRun)));
     }
 }

@@ -122,7 +122,7 @@ public class BaseTottleAnimator : Component
     public void SetRightArmLiftAmount(float value) =>
         Lift(ref rightArmRoutine, AnimationId.RightArmLiftAmountId, RightArmLayer, Math.Clamp(value, 0, 1));
 
-    // Before the figure that speaks to it.
+    // It is created before the figure, which needs it from the beginning.
     protected override int Order => -50;
 
     protected override void OnCreated() => animator ??= this.Get<Animator>()!;

@@ -80,7 +80,7 @@ public class ClimbingSlide : Component
     {
         HandleSent(figure);
         yield return errand.SeekAttachPoint(bottomAttachpoint, .2f, doRun: true);
-        // Another errand may only begin when this one has tidied up, as everywhere below.
+        // The next errand begins a frame later, when this one has tidied up. The same goes for those below.
         figure.NextFrame(SlideQueue);
     }
 

@@ -54,7 +54,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     /// <summary>Whose turn it is. A head who has sat down somewhere is dropped, and then it is nobody's turn this time.</summary>
     public T? Call()
     {
-        // A fright makes one forget to sit, but does not take it off its seat.
+        // After a fright it no longer counts as sitting, though it is still on its seat.
         if (Head is not { } head || !(head.IsSitting || head.IsAttached)) return Head;
         Leave(head);
         return null;
@@ -81,7 +81,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     IEnumerator<Wait> Walk(Errand errand, T figure, Transform place)
     {
         yield return errand.Seek(place, Near);
-        // Faces are nicer to look at than backs.
+        // Those who wait show their faces, not their backs.
         if (Camera.Main is { } viewer) yield return errand.TurnTo(viewer.Transform);
         if (figure == Head) HeadArrived?.Invoke(figure);
     }

@@ -151,7 +151,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         FreakingState or FartingState or LaughingState or WavingState => IsIdle && !IsSitting && !IsHoldingProp && !IsDragging,
         SittingWavingState => IsIdle && IsSitting && !IsHoldingProp && !IsDragging,
         CelebratingState or FrettingState => IsIdle && !IsDragging && !IsHoldingTwoHandedProp,
-        // A meal in the middle of a fall would leave it up there.
+        // A figure that ate in the middle of a fall would stay in the air.
         EatingState or DrinkingState => IsIdle || !IsInAir,
         _ => true,
     };
@@ -189,7 +189,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public virtual bool JumpToAttachPoint(AttachPoint point, float duration, KeyCurve curve, float curveMultiplier = 1,
         Action? doOnComplete = null, Action? doAlways = null)
     {
-        // Before the point is kept for it.
+        // A wrong duration is found before the point is reserved.
         float seconds = JumpingState.Checked(duration);
         return GoOnto(point, doOnComplete, doAlways,
             (arrive, end) => JumpTo(point.Transform, seconds, curve, curveMultiplier, arrive, end));
@@ -248,7 +248,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// </summary>
     public Errand Do(Func<Errand, IEnumerator<Wait>> job)
     {
-        // The clean-up of one may ask for yet another; this one is the last word.
+        // The clean-up of an errand may begin another one, which this call replaces too.
         while (IsBusy) StopErrand();
         var next = errand = new(this);
         next.Start(job);
@@ -290,7 +290,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     {
         OnPropReleased?.Invoke(this, prop, point);
         touchInput.TriggerItemDraggedOff((float)point.HoldPosition);
-        // Nobody has told it of what the scene had put into its hand.
+        // What the scene has put into its hand has no holder: no event has told of it.
         if (!propHolders.Contains(point.HoldPosition)) return;
         propHolders.HandlePropReleased(point.HoldPosition);
         propHolders.Remove(point.HoldPosition);
@@ -453,7 +453,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
         void Arrive()
         {
-            // It may have come from another seat, which is free now.
+            // It may still hold the seat that it came from.
             if (AttachPoint != point) Detach();
             point.Attach(this);
             doOnComplete?.Invoke();

@@ -12,8 +12,8 @@ public class SkittishTottle : MobbiTottle
     const float Escape = .4f, Staring = 8;
 
     /// <summary>
-    /// Something happens: it throws its arms about, jumps to safety, and keeps an eye on what it was. If there is no room in safety, it
-    /// gets down from where it is.
+    /// Takes fright: it throws its arms about, jumps to safety, and keeps an eye on what has frightened it. If there is no room in safety,
+    /// it gets down from where it is.
     /// </summary>
     public virtual void Alarmed(AttachPoint jumpTo, Transform watch)
     {

@@ -23,7 +23,7 @@ public sealed class BalloonFigureTests
         return figure;
     }
 
-    static (float Left, float Right) Arms(MobbiTottle figure) => (figure.animator!.GetFloat(AnimationId.LeftArmLiftAmountId),
+    static (float Left, float Right) Arms(MobbiTottle figure) => (figure.animator.GetFloat(AnimationId.LeftArmLiftAmountId),
         figure.animator.GetFloat(AnimationId.RightArmLiftAmountId));
 
     [Fact]
@@ -51,7 +51,7 @@ public sealed class BalloonFigureTests
         play.Run(1);
         Assert.InRange(leo.Transform.Position.Y, .3f, .7f);
         play.RunUntil(() => leo.IsIdle);
-        Assert.Equal(("IdleWithBalloon", 0, false), (leo.Does(), leo.Transform.Position.Y, leo.animator!.IsInAir));
+        Assert.Equal(("IdleWithBalloon", 0, false), (leo.Does(), leo.Transform.Position.Y, leo.animator.IsInAir));
         red.Detach();
         Assert.Equal("Idle", leo.Does());
         play.Run(.3f);

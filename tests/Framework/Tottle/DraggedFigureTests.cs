@@ -17,7 +17,7 @@ public sealed class DraggedFigureTests
     static Vector2 Spot(float x, float y) => Board.Pixel(x, y + .5f);
 
     (float Walk, bool IsInAir, bool IsIdle, bool IsSitting) Moves =>
-        (leo.animator!.WalkingSpeed, leo.animator.IsInAir, leo.animator.IsIdle, leo.animator.IsSitting);
+        (leo.animator.WalkingSpeed, leo.animator.IsInAir, leo.animator.IsIdle, leo.animator.IsSitting);
 
     // The finger moves a little before the drag begins.
     void IsAt(float x, float y) => Assert.Equal(0, Vector3.Distance(new(x, y, 0), leo.Transform.Position), .15f);
@@ -29,7 +29,7 @@ public sealed class DraggedFigureTests
         play.Move(finger, Spot(-2, .3f), 1);
         IsAt(-2, 0);
         Assert.Equal((2, false, false, false), Moves);
-        Assert.True(leo.Transform.Forward.X > .9f && leo.animator!.IsDragged);
+        Assert.True(leo.Transform.Forward.X > .9f && leo.animator.IsDragged);
         // Slowly to the left it looks where it did.
         play.Move(finger, Spot(-2.3f, .3f), 1);
         Assert.True(leo.Transform.Forward.X > .9f);
@@ -42,7 +42,7 @@ public sealed class DraggedFigureTests
         IsAt(-4, 2);
         Assert.Equal((0, true, false, false), Moves);
         play.Release(finger);
-        Assert.False(leo.animator!.IsDragged);
+        Assert.False(leo.animator.IsDragged);
     }
 
     [Theory]
@@ -88,7 +88,7 @@ public sealed class DraggedFigureTests
     {
         leo.Hand(LeftHand).Attach(Nursery.Prop<RotatingTouchable>("Wheel"));
         leo.Transform.Position = new(0, 3, 0);
-        leo.animator!.IsInAir = true;
+        leo.animator.IsInAir = true;
         leo.TrySetState(new FallingState(Angle.LookAlong(-Vector3.UnitZ)));
         double start = Time.Now;
         play.RunUntil(() => leo.Transform.Position.Y == 0);
@@ -147,7 +147,7 @@ public sealed class DraggedFigureTests
     [Fact]
     public void A_finger_that_is_gone_already_leaves_nobody_hanging()
     {
-        leo.animator!.IsSitting = true;
+        leo.animator.IsSitting = true;
         leo.TrySetState(new DraggingState());
         Assert.Equal("Dragging, TurnToObject, Idle", play.DoesUntilIdle(leo));
 
@@ -175,6 +175,6 @@ public sealed class DraggedFigureTests
         Assert.Equal((0, 0, false), Arms);
     }
 
-    (float Left, float Right, bool Both) Arms => (leo.animator!.GetFloat(AnimationId.LeftArmLiftAmountId),
+    (float Left, float Right, bool Both) Arms => (leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId),
         leo.animator.GetFloat(AnimationId.RightArmLiftAmountId), leo.animator.IsHoldingItem);
 }

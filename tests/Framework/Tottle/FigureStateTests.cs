@@ -50,7 +50,7 @@ public sealed class FigureStateTests
         target.Position = new(5, 0, 0);
         leo.TurnTo(target);
         Assert.Equal(.25f, SecondsUntilIdle(), .03f);
-        Assert.False(leo.animator!.animator!.GetBool("Hop"));
+        Assert.False(leo.animator.animator.GetBool("Hop"));
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class FigureStateTests
     [Fact]
     public void A_movement_that_it_does_not_know_takes_no_time()
     {
-        leo.animator!.animatorStates.Clear();
+        leo.animator.animatorStates.Clear();
         leo.Laugh();
         Assert.Equal(0, SecondsUntilIdle(), .05f);
         leo.JumpTo(target, .5f, Utils.JumpCurve);
@@ -177,7 +177,7 @@ public sealed class FigureStateTests
         play.Move(finger, "BothHands").Run(.3f);
         Assert.Equal((true, "Idle"), (leo.IsHoldingTwoHandedProp, leo.Does()));
         play.Release(finger);
-        Assert.Equal(("PlayingGuitar", true), (leo.Does(), leo.animator!.GetBool(AnimationId.IsPlayingGuitarId)));
+        Assert.Equal(("PlayingGuitar", true), (leo.Does(), leo.animator.GetBool(AnimationId.IsPlayingGuitarId)));
         guitar.Release();
         Assert.Equal(("Idle", false), (leo.Does(), leo.animator.GetBool(AnimationId.IsPlayingGuitarId)));
         play.Run(.5f);
@@ -206,12 +206,12 @@ public sealed class FigureStateTests
     {
         var slide = new SceneObject("Slide");
         slide.With<WayPath>(path => path.points = [new(0, 3, 0), new(1, 2, 0), new(2, 1, 0), new(3, 0, 0)]);
-        slide.With<SlidePath>(way => way.path = slide.Get<WayPath>())
+        slide.With<SlidePath>(way => way.path = slide.The<WayPath>())
             .SlideAlongPath(leo, 1, () => told.Add("down"), () => told.Add("over"));
         play.Run(.5f);
         Assert.Equal(0, Vector3.Distance(new(1.5f, 1.5f, 0), leo.Transform.Position), .1f);
         Assert.True(leo.Transform.Forward.X > .99f && leo.IsSitting);
-        Assert.Equal(.8f, leo.animator!.GetFloat(AnimationId.LeftArmLiftAmountId), .01f);
+        Assert.Equal(.8f, leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), .01f);
         play.Run(.55f);
         Assert.Equal(("down, over", "Idle", null), (Told, leo.Does(), leo.Get<PathFollowerController>()));
         Assert.Equal(0, Vector3.Distance(new(3, 0, 0), leo.Transform.Position), .1f);
@@ -235,20 +235,20 @@ public sealed class FigureStateTests
     }
 
     (float Left, float Right) Arms =>
-        (leo.animator!.GetFloat(AnimationId.LeftArmLiftAmountId), leo.animator.GetFloat(AnimationId.RightArmLiftAmountId));
+        (leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), leo.animator.GetFloat(AnimationId.RightArmLiftAmountId));
 
     [Fact]
     public void In_the_water_it_swims_until_it_is_carried_away()
     {
         leo.Transform.Rotation = Quaternion.Identity;
         leo.TrySetState(new SwimmingIdleState());
-        Assert.True(leo.IsIdle && leo.animator!.GetBool(IsSwimming));
+        Assert.True(leo.IsIdle && leo.animator.GetBool(IsSwimming));
         play.Run(3);
         Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), 1f);
         leo.TrySetState(new SwimmingSplashState(new SwimmingWavingState(new SwimmingLaughngState(new SwimmingIdleState()))));
         Assert.Equal("SwimmingSplash, SwimmingWaving, SwimmingLaughng, SwimmingIdle", play.DoesUntilIdle(leo));
         play.Move(play.Press("Toddler"), Board.Pixel(2, 2));
-        Assert.Equal(("Dragging", false), (leo.Does(), leo.animator!.GetBool(IsSwimming)));
+        Assert.Equal(("Dragging", false), (leo.Does(), leo.animator.GetBool(IsSwimming)));
     }
 
     [Fact]
@@ -256,7 +256,7 @@ public sealed class FigureStateTests
     {
         var bird = Nursery.Figure<FlyingTottle>("Bird", x: -3, y: 1);
         play.Run(Time.Step);
-        Assert.True(bird.animator!.IsInAir);
+        Assert.True(bird.animator.IsInAir);
         int finger = play.Press("Bird");
         play.Move(finger, Board.Pixel(-3, 1.8f), .1f);
         bird.TrySetState(bird.NewDraggingState());

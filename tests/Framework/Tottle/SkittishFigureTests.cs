@@ -13,7 +13,7 @@ public sealed class SkittishFigureTests
     {
         play.Run(.1f);
         mum.AttachToPoint(Nursery.Seat("Chair", 0, 1.5f));
-        mum.animator!.IsSitting = true;
+        mum.animator.IsSitting = true;
     }
 
     [Theory]
@@ -40,7 +40,7 @@ public sealed class SkittishFigureTests
     public void Seated_it_does_not_turn_and_on_a_finger_nothing_scares_it()
     {
         Assert.False(mum.TurnTo(ball));
-        mum.animator!.IsSitting = false;
+        mum.animator.IsSitting = false;
         Assert.True(mum.TurnTo(ball));
         play.Run(2);
         int finger = play.Press("Mum");

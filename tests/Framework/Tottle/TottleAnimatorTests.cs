@@ -10,12 +10,12 @@ public sealed class TottleAnimatorTests
     public TottleAnimatorTests()
     {
         World.Start();
-        animator = Nursery.Figure<MobbiTottle>().animator!;
+        animator = Nursery.Figure<MobbiTottle>().animator;
     }
 
-    (float Amount, float Weight) Left => (animator.GetFloat(LeftArmLiftAmountId), animator.animator!.GetLayerWeight(2));
+    (float Amount, float Weight) Left => (animator.GetFloat(LeftArmLiftAmountId), animator.animator.GetLayerWeight(2));
 
-    (float Amount, float Weight) Right => (animator.GetFloat(RightArmLiftAmountId), animator.animator!.GetLayerWeight(1));
+    (float Amount, float Weight) Right => (animator.GetFloat(RightArmLiftAmountId), animator.animator.GetLayerWeight(1));
 
     [Fact]
     public void Arms_go_up_and_down_each_by_itself()
@@ -41,7 +41,7 @@ public sealed class TottleAnimatorTests
         Assert.Equal((2, 1), (animator.GetStateInfo(HopState, 0).Length, animator.GetStateInfo(HopState, 1).Length));
         Assert.Equal(default, animator.GetStateInfo(FartState, 0));
         // What nobody has written down is asked of the animator.
-        animator.animator!.Controller = new("Hopper", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Farting", 4, (_, _) => { }))));
+        animator.animator.Controller = new("Hopper", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Farting", 4, (_, _) => { }))));
         Assert.Equal(new(true, 4, 1, FartState, 0), animator.GetStateInfo(FartState, 0));
     }
 
@@ -51,7 +51,7 @@ public sealed class TottleAnimatorTests
         animator.SetTrigger(HopTrigger, true, .15f);
         animator.Wave();
         World.Run(.1f);
-        Assert.True(animator.animator!.GetBool("Hop"));
+        Assert.True(animator.animator.GetBool("Hop"));
         World.Run(.1f);
         Assert.Equal((false, true), (animator.animator.GetBool("Hop"), animator.animator.GetBool("Wave")));
     }

@@ -50,7 +50,7 @@ public sealed class WalkingFigureTests
         var leo = Figure<MobbiTottle>("Leo", agent);
         // What it wants hangs in the air.
         Assert.True(leo.Seek(Spot(4, 2), 0, doRun: false, () => told.Add("there"), () => told.Add("over")));
-        Assert.Equal(1, leo.animator!.WalkingSpeed);
+        Assert.Equal(1, leo.animator.WalkingSpeed);
         play.Run(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
         Assert.True(leo.Transform.Forward.X > .95f);
@@ -155,7 +155,7 @@ public sealed class WalkingFigureTests
         // An idle figure whom somebody sends off moves its legs, and ends its stroll.
         walker.Destination = new(3, 0, 0);
         play.Run(1);
-        Assert.Equal((true, 2), (leo.IsIdle, leo.animator!.WalkingSpeed));
+        Assert.Equal((true, 2), (leo.IsIdle, leo.animator.WalkingSpeed));
         leo.Wander(1);
         play.RunUntil(() => leo.IsIdle);
         leo.Laugh();

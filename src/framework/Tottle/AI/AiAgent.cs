@@ -3,8 +3,8 @@ using Mobbi.Steering;
 namespace Mobbi.Tottle.AI;
 
 /// <summary>
-/// Leads the figure on its object: to something, away from it, along a path, with others, or just about. Whoever has set its wish steps it
-/// once a frame with <see cref="UpdateBehavior"/>.
+/// Leads the figure on its object: to something, away from it, along a path, with others, or just about. Whoever chooses its behaviour
+/// steps it once a frame with <see cref="UpdateBehavior"/>.
 /// </summary>
 public abstract class AiAgent : Component
 {
@@ -135,7 +135,7 @@ public abstract class AiAgent : Component
     {
         if (path.Count == 0) return;
         int last = path.Count - 1;
-        // Another path begins at its beginning.
+        // On a new path it starts with the first point.
         pathIndex = path == followed ? Math.Min(pathIndex, last) : 0;
         followed = path;
         var point = path[pathIndex].Position;

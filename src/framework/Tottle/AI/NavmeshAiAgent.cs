@@ -88,7 +88,7 @@ public class NavmeshAiAgent : AiAgent
         Agent.IsEnabled = ShouldEnableAgent();
         if (!Agent.IsRunning) return;
         if (tottle.IsIdle) tottle.animator.WalkingSpeed = Agent.Velocity.Length();
-        // An idle figure may end its stroll. One that has something else to do would slide over the ground.
+        // An idle figure may finish its stroll. One that does something else would slide over the ground.
         else if (isStrolling && Behavior == SteeringBehavior.None) Agent.Forget();
     }
 

@@ -17,7 +17,7 @@ public class SteeredAiAgent : AiAgent
 
     public List<AgentObstacle> obstacles = [];
 
-    /// <summary>The most that it can do in a step.</summary>
+    /// <summary>The longest force that it steers with in a step.</summary>
     public float MaxSteeringForce = 5;
 
     /// <summary>How far ahead it sees obstacles.</summary>
@@ -137,6 +137,6 @@ public class SteeredAiAgent : AiAgent
 
     float DistanceTo(Vector3 place) => (place - position).With(y: 0).Length();
 
-    // What is missing to go there at a speed.
+    // The change of velocity that it takes to head there at that speed.
     Vector3 ForceToward(Vector3 place, float speed) => (place - position).With(y: 0).Unit() * speed - velocity;
 }

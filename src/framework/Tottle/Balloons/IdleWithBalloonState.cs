@@ -16,7 +16,7 @@ public class IdleWithBalloonState : IdleState
 
     protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue)
     {
-        // The second one leaves room for the first.
+        // The arm with the second balloon stays lower, so that the two have room beside each other.
         LiftArm(eventValue, isHoldingBalloon ? .5f : 1);
         isHoldingBalloon = true;
     }

@@ -15,7 +15,7 @@ public class TurnToObjectWithBalloonState(Transform targetObject) : TurnToObject
 
     protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
 
-    // Whoever has given it a second balloon lets it float.
+    // With two balloons it floats, and whoever counts them sees to that.
     protected override ITottleState? Successor() => balloonHolder.Count() switch
     {
         0 => new IdleState(),

@@ -11,7 +11,7 @@ public abstract class AbstractPlayThroughState : AbstractTottleState
     /// <summary>Without one it goes on.</summary>
     protected ITottleState? nextState;
 
-    // A duration that is no number must not last for ever.
+    // Written like this, it also ends if the duration is not a number.
     protected bool IsOver => !(currentTime < duration);
 
     protected override void HandleUpdate(float deltaTime)

@@ -45,7 +45,7 @@ public class DraggingState : AbstractTottleState
     protected override void HandleEnter()
     {
         animator.IsDragged = true;
-        // Nobody sits on a finger; let go at once, it could not turn round.
+        // Nobody sits on a finger. Still sitting, a figure that is let go at once could not turn to its viewer.
         if (!tottle.IsAttached) animator.IsSitting = false;
         tottle.Head.ResetNeckRotations();
         tottle.Head.CanLookAround = false;
@@ -63,7 +63,7 @@ public class DraggingState : AbstractTottleState
     {
         if (input.TouchData is not { } finger)
         {
-            // Nobody will say that it has been let go.
+            // The finger is gone, and no event has said so.
             HandleDragEnd(null);
             return;
         }
@@ -115,7 +115,7 @@ public class DraggingState : AbstractTottleState
     protected virtual void UpdateOnGround()
     {
         dragPosition.Y = tottle.GroundLevel;
-        // Too slow, it goes on looking where it did.
+        // A slow drag does not turn it round.
         if (MathF.Abs(dragVelocity.X) > .5f) dragDir = dragVelocity.X >= 0 ? 1 : -1;
         dragRotation = Angle.LookAlong(new(dragDir, 0, 0));
         transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, dragRotation, ref rotationVelocity,
@@ -144,7 +144,7 @@ public class DraggingState : AbstractTottleState
     /// <summary>Comes nearer to a point, and at last onto it.</summary>
     protected virtual void UpdateAttachToPoint(AttachPoint ap)
     {
-        // A full point may have been nearest meanwhile, so it is not always the last one that holds it.
+        // It may still be on another point.
         if (tottle.AttachPoint.OrNone() is { } last && last != ap) last.Detach(tottle);
         animator.WalkingSpeed = 0;
         var (body, place) = (tottle.Transform, ap.Transform);

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Something has slipped out, and everybody has heard it.</summary>
+/// <summary>Breaks wind, and blushes.</summary>
 public class FartingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter()

@@ -3,7 +3,7 @@ namespace Mobbi.Tottle.States;
 /// <summary>Glides after the finger, head first, but never straight up or down.</summary>
 public class FlyingDraggingState : DraggingState
 {
-    // So near to the finger it does not care which way it looks.
+    // So near to the finger, it does not turn toward it.
     const float minDragPositionDistance = .42f;
 
     const float GlideTime = .22f, TurnShare = .08f;
@@ -32,7 +32,7 @@ public class FlyingDraggingState : DraggingState
         Put(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Between(body.Rotation, turned, TurnShare));
     }
 
-    // It has not arrived when the finger stops.
+    // When the finger stops, it glides on until it is there.
     protected override void UpdateWithZeroDragVelocity() => UpdateWithDragVelocity();
 
     protected override void HandleDragEnd(PointerEvent? touchData)

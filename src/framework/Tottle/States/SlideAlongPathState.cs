@@ -66,7 +66,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
     protected override void HandleExit()
     {
         base.HandleExit();
-        // It would move the figure once more in this frame.
+        // It is only gone at the end of the frame, and would move the figure once more until then.
         follower.IsEnabled = false;
         follower.Remove();
         if (didComplete) doOnComplete?.Invoke();

@@ -6,7 +6,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     // The hop leaves the ground after the pause.
     const float turnDuration = .3f, pauseDuration = .25f;
 
-    // Degrees that nobody turns for.
+    // Degrees: by less than that it does not turn.
     protected const float Nearly = 30;
 
     protected Quaternion startRotation = Quaternion.Identity, targetRotation = Quaternion.Identity;

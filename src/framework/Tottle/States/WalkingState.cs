@@ -7,7 +7,7 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
 {
     const float WalkSpeed = 2, RunSpeed = 5;
 
-    // Who is to stop at no distance at all has arrived from here on: it would never stand exactly on the point.
+    // The shortest stopping distance: no figure comes to stand exactly on a point.
     const float Nearest = .05f;
 
     protected readonly float speed = doRun ? RunSpeed : WalkSpeed;

@@ -17,7 +17,7 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         room = The<SceneController_DECK>();
         WaitUntil("the first brick is down", () =>
         {
-            if (room.CurrentKid.animator!.IsHoldingItem) Show("A child shows how to build");
+            if (room.CurrentKid.animator.IsHoldingItem) Show("A child shows how to build");
             return Building.InvitationToPlayComplete;
         }, 20);
         Clear();

@@ -222,10 +222,10 @@ public sealed class StationStopTests
 
         Put(other, toilet.toiletPoint!);
         Assert.True(toilet.tottleQueue.Contains(other) && !counter.tottleQueue.Contains(other));
-        Assert.True(other.animator!.GetBool(Animator.Hash("NeedToPee")));
+        Assert.True(other.animator.GetBool(Animator.Hash("NeedToPee")));
         Put(other, counter);
         Assert.True(counter.tottleQueue.Contains(other) && !toilet.tottleQueue.Contains(other));
-        Assert.False(other.animator!.GetBool(Animator.Hash("NeedToPee")));
+        Assert.False(other.animator.GetBool(Animator.Hash("NeedToPee")));
         play.RunUntil(() => guest is { IsAttached: false, IsTouchable: true }, atMost: 6);
     }
 
