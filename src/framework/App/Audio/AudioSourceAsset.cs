@@ -138,7 +138,8 @@ public class AudioSourceAsset : Component
         if (IsRunning) StopAll(LeavingFade);
     }
 
-    // No frame waits to learn how long a loop is, or a sound of which that is known well enough: from a list, or from another take.
+    // A sound has to be made before its exact length is known, and no frame should wait for that: the length that a list expects will do,
+    // or that of another recording of the same name.
     static float SecondsOf(AudioAsset asset, SoundClip clip)
     {
         if (clip.Expected is { } expected) return expected;
@@ -149,7 +150,7 @@ public class AudioSourceAsset : Component
         return (float)clip.Seconds;
     }
 
-    // Playing answers with a length, and would have to wait for a clip that is not made yet.
+    // Sounds are made before they are needed, because playing one answers how long it lasts.
     void Prepare()
     {
         foreach (var asset in Assets) Prepare(asset);

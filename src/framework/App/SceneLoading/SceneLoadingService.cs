@@ -9,7 +9,7 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
     SceneLoad? loadingScene;
     SceneLoader? loader;
 
-    // Until its scene has gone again; but a fetch may take long, and nobody has to wait for it.
+    // It lasts until the loading scene has gone again. A download may take long, and another scene need not wait for it.
     public bool IsLoading =>
         loadingScene is { IsDone: false } || loadingScene is { Scene.IsLoaded: true } && loader.OrNone() is not { IsFetching: true };
 

@@ -19,7 +19,7 @@ public sealed class AgeGateDesign : IDesign
         canvas.DrawPath(outline, ink);
     });
 
-    // A brick with a bow: friendly, but shut.
+    // Made of a brick, with a friendly face.
     static readonly Picture padlock = Picture.Draw(264, 264, static canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };

@@ -5,7 +5,7 @@ namespace Quillmark.InAppReview;
 /// <summary>Counts how often and how long the app is used.</summary>
 public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
 {
-    // Systems pause an app that has just begun; that is no session.
+    // Seconds after the start in which a pause ends no session: some systems pause an app while it opens.
     const float _sBlockPauseTime = 5;
 
     const string sessions = PreferenceKeys.SessionCountPrefString, seconds = PreferenceKeys.SecondsInAppPrefString,

@@ -5,7 +5,7 @@ public class SeasonalObject : Component
 {
     public List<Seasons> seasonsActive = [];
 
-    /// <summary>Not asked: there is one season for all.</summary>
+    /// <summary>Not used: all follow the calendar of <see cref="VantaroSeasonManager"/>.</summary>
     public Season? seasonSelector;
 
     public Seasons GetCurrentSeason() => VantaroSeasonManager.currentSeason;

@@ -7,7 +7,7 @@ public class VantaroSeasonManager : Component
 
     static VantaroSeasonManager() => World.Ended += () => currentSeason = Seasons.Normal;
 
-    /// <summary>Not asked: the calendar decides.</summary>
+    /// <summary>Not used: the calendar decides.</summary>
     public Season? seasonSO;
 
     public VantaroSeasonSO vantaroSeasonLookupSO = VantaroSeasonSO.OfThisEdition;

@@ -18,7 +18,7 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
         return needsToCheckEtag ? CheckEtag(tag, content) : new CachedValueEnumerator<string>(content);
     }
 
-    /// <summary>Only what can be read: a page of somebody else's has a tag too.</summary>
+    /// <summary>Only a campaign that can be read: the log-in page of some network comes with a tag too.</summary>
     public void Save(string etag, string content)
     {
         if (!CrosspromoService.IsCampaign(content)) return;
@@ -29,7 +29,7 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
         needsToCheckEtag = false;
     }
 
-    // Nobody is asked before its first step.
+    // The server is asked in the first step and not in the call.
     IEnumerator<string?> CheckEtag(string tag, string content)
     {
         using var head = new WebRequestRemoteContentEndpoint(sourceUrl, logger, headOnly: true).Get();

@@ -5,7 +5,7 @@ using Quillmark.Core;
 namespace Mobbi.UI;
 
 /// <summary>The title page: bricks burst from its middle, then it waits for somebody who wants to play.</summary>
-public partial class LandingPage : Component
+public class LandingPage : Component
 {
     public static readonly string SceneName = "SCN_01_LandingPage";
 
@@ -110,8 +110,8 @@ public partial class LandingPage : Component
     {
         rect.Object.IsActive = false;
         rect.Transform.LocalAngles = new(0, 0, Chance.Between(-45f, 45));
-        var brick = new Brick(rect, rect.AnchoredPosition + new Vector2(Chance.Between(-20f, 20), Chance.Between(-20f, 20)),
-            (2 * Chance.Between(0f, 1) - 1) * 4);
+        var place = rect.AnchoredPosition + new Vector2(Chance.Between(-20f, 20), Chance.Between(-20f, 20));
+        var brick = new Brick(rect, place, speed: Chance.Between(-4f, 4));
         rect.AnchoredPosition = Vector2.Zero;
         return brick;
     }
@@ -151,5 +151,18 @@ public partial class LandingPage : Component
         if (!musicLoop.IsPlaying) return;
         Glides.Kill(musicLoop);
         musicLoop.FadeTo(volume, MusicFade);
+    }
+
+    /// <summary>Flies to its place, and turns there slowly for ever.</summary>
+    public sealed class Brick(UiRect rect, Vector2 target, float speed)
+    {
+        public UiRect RectTransform => rect;
+
+        public Vector2 TargetPosition => target;
+
+        /// <summary>Degrees a second.</summary>
+        public float RotationSpeed => speed;
+
+        public void Update(float deltaTime) => rect.Transform.Turn(z: speed * deltaTime);
     }
 }

@@ -3,7 +3,9 @@ using Quillmark.Caches;
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>Keeps the document, and asks the server once in a run of the app, by its head alone, whether it still holds.</summary>
-/// <param name="isSound">What is cut off, or is a page of somebody else's, comes with a tag too. It is not kept.</param>
+/// <param name="isSound">
+/// Whether it is a whole document of the right kind. Others are not kept: the log-in page of some network comes with a tag too.
+/// </param>
 public sealed class ETagCachedWebRequestContentEndpointDecorator(
     IRemoteContentEndpoint decoratee, IRemoteContentEndpoint headEndpoint, ICache<string, string, string> contentCache,
     Func<string, bool> isSound) : IRemoteContentEndpoint

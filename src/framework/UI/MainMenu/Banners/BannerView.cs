@@ -18,9 +18,11 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     readonly List<BannerCell> cells = [];
     float position, speed;
-    double next;
     Glide? scrolling;
     PointerEvent? holder;
+
+    // The moment at which the next banner comes by itself. Fingers and new intervals move it, also while the view is switched off.
+    double nextScroll;
 
     public event Action<BannerData>? Tapped;
 
@@ -90,18 +92,18 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     protected override void OnUpdate()
     {
-        if (holder is not null || cells.Count < 2 || Time.Now < next) return;
+        if (holder is not null || cells.Count < 2 || Time.Now < nextScroll) return;
         double began = Time.Now;
         AutoScrollBegin?.Invoke();
         ScrollTo(MathF.Round(position) + 1).WhenDone(() =>
         {
             // The interval may have been changed meanwhile.
-            next = began + AutoScrollInterval;
+            nextScroll = began + AutoScrollInterval;
             AutoScrollComplete?.Invoke();
         });
     }
 
-    void Rest() => next = Time.Now + AutoScrollInterval;
+    void Rest() => nextScroll = Time.Now + AutoScrollInterval;
 
     Glide ScrollTo(float target)
     {
