@@ -16,6 +16,7 @@ sealed class BrandSplashScene : Scene
         friends.With<UiImage>().Picture = Assets.Get<Picture>("Pictures/Friends");
         friends.With<AnimateIn>().duration = .5f;
         var splash = Add<SplashScreen>();
-        (splash.splashGroup, splash.nextSceneNameForVantaro) = (picture.With<UiGroup>(), SplashScreen.SceneName2);
+        splash.splashGroup = picture.With<UiGroup>();
+        splash.nextSceneNameForVantaro = SplashScreen.SceneName2;
     }
 }

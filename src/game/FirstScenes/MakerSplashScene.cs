@@ -15,30 +15,40 @@ sealed class MakerSplashScene : Scene
         eye.Background = LaunchScene.Sky;
         Add<Stage>();
         var back = Add<UiRoot>(name: "Back");
-        (back.Camera, back.PlaneDistance) = (eye, 60);
+        back.Camera = eye;
+        back.PlaneDistance = 60;
         var sky = back.Rect.Add("Sky").Fill().With<UiImage>();
         sky.Colour = LaunchScene.Sky;
 
         var mark = Add("Quill", middle - new Vector3(0, 1.7f, 0));
         mark.With<ModelRenderer>().Model = Model.Of(Quill);
         var cover = Add("Cover", new(0, 0, -10)).With<SpriteRenderer>();
-        (cover.Picture, cover.Size, cover.SortingOrder, cover.Object.IsActive) = (Signs.Tile, new(60, 40), 10, false);
+        cover.Picture = Signs.Tile;
+        cover.Size = new(60, 40);
+        cover.SortingOrder = 10;
+        cover.Object.IsActive = false;
         var moving = mark.With<AnimatedSplash>();
         moving.animator = mark.With<Animator>(animator => animator.Controller = ThingMoves.Any);
-        (moving.audioSource, moving.audioClip) = (mark.With<SoundSource>(), Sound.Clip("quillmark_harp"));
-        (moving.fadeOutRenderer, moving.backgroundColor) = (cover, LaunchScene.Sky);
+        moving.audioSource = mark.With<SoundSource>();
+        moving.audioClip = Sound.Clip("quillmark_harp");
+        moving.fadeOutRenderer = cover;
+        moving.backgroundColor = LaunchScene.Sky;
 
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
         var picture = root.Rect.Add("Picture").Fill();
         var name = picture.AddLabel("Name", "Quillmark", 96, new(900, 130), new(0, -210));
-        (name.IsBold, name.Colour) = (true, Palette.Ocean);
+        name.IsBold = true;
+        name.Colour = Palette.Ocean;
         var splash = Add<QuillmarkSplashScreen>();
-        (splash.splashGroup, splash.nextSceneNameForVantaro) = (picture.With<UiGroup>(), FirstScenes.Onboarding);
+        splash.splashGroup = picture.With<UiGroup>();
+        splash.nextSceneNameForVantaro = FirstScenes.Onboarding;
         splash.updateNotificationSceneName = FirstScenes.UpdateNotice;
         var animation = Add<QuillmarkSplashAnimation>();
-        (animation.backgroundImage, animation.splash, animation.animatedSplash, animation.backgroundColor) =
-            (sky, splash, moving, LaunchScene.Sky);
+        animation.backgroundImage = sky;
+        animation.splash = splash;
+        animation.animatedSplash = moving;
+        animation.backgroundColor = LaunchScene.Sky;
     }
 
     static void Quill(MeshBuilder builder)

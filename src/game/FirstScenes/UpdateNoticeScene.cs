@@ -19,6 +19,8 @@ sealed class UpdateNoticeScene : Scene
         var ok = face.AddTextButton("OK", "", Palette.Leaf, new(280, 112), new(0, 44), new(.5f, 0));
         ok.Object.GetBelow<UiLabel>(inactive: true)!.Object.With<TermLabel>(label => label.term = "UI/ui_ok");
         var notice = Add<AddressableUpdateNotificationSplash>();
-        (notice.okButton, notice.splashGroup, notice.nextSceneName) = (ok, picture.With<UiGroup>(), FirstScenes.Onboarding);
+        notice.okButton = ok;
+        notice.splashGroup = picture.With<UiGroup>();
+        notice.nextSceneName = FirstScenes.Onboarding;
     }
 }

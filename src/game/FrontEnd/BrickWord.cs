@@ -18,7 +18,8 @@ static class BrickWord
                     new(peg * .225f * size, .05f * size), new(.5f, 1)));
             Plate(brick.AddPanel("Face", colours[i % colours.Length], new(size, 1.1f * size), default, new(.5f, 0)));
             var letter = brick.AddLabel("Letter", $"{word[i]}", .8f * size, new(.95f * size, size), new(0, .04f * size), new(.5f, 0));
-            (letter.IsBold, letter.Colour) = (true, Palette.Milk);
+            letter.IsBold = true;
+            letter.Colour = Palette.Milk;
         }
         return row;
 

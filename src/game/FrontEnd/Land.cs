@@ -49,9 +49,16 @@ static class Land
         {
             var tile = scene.Add($"{name} {i + 1}", new((i - tiles / 2) * size.X, 0, 0), parent: layer.Transform);
             var sprite = tile.With<SpriteRenderer>();
-            (sprite.Picture, sprite.Size, sprite.Pivot, sprite.SortingOrder) = (byDay, size, new(.5f, 0), -(int)depth);
+            sprite.Picture = byDay;
+            sprite.Size = size;
+            sprite.Pivot = new(.5f, 0);
+            sprite.SortingOrder = -(int)depth;
             layer.parallaxingElements.Add(tile.With<MainMenuSceneryLayerElement>(element =>
-                (element.backgroundSpriteRenderer, element.dayTime, element.nightTime) = (sprite, byDay, byNight)));
+            {
+                element.backgroundSpriteRenderer = sprite;
+                element.dayTime = byDay;
+                element.nightTime = byNight;
+            }));
         }
         return layer;
     }

@@ -10,7 +10,9 @@ sealed class LandingScene : Scene
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, 0, -9), "Camera");
-        (eye.IsMain, eye.Field, eye.Sharp) = (true, 26.5f, new(0, 400));
+        eye.IsMain = true;
+        eye.Field = 26.5f;
+        eye.Sharp = new(0, 400);
         Add<Stage>();
         var land = this.AddLand(eye);
         land.With<Drift>(drift => drift.Land = land);
@@ -31,17 +33,25 @@ sealed class LandingScene : Scene
         var things = Add("Landing page");
         var news = NewsDesigns.AddTo(this, root.Rect, things);
         var navigation = things.With<LandingPageNavigation>();
-        (navigation.privacyPolicyButton, navigation.parentCenterButton, navigation.crossPromoButton) = (privacy, parents, promo);
+        navigation.privacyPolicyButton = privacy;
+        navigation.parentCenterButton = parents;
+        navigation.crossPromoButton = promo;
         navigation.crossPromoScreen = OtherAppsDesigns.AddTo(this, promo);
         var landing = things.With<LandingPage>();
-        (landing.brickParent, landing.startButton, landing.fullScreenButton) = (bricks.Transform, play.Transform, start);
-        (landing.coverImage, landing.nextSceneName, landing.navigation) = (this.AddCover(), FrontEnd.Menu, navigation);
+        landing.brickParent = bricks.Transform;
+        landing.startButton = play.Transform;
+        landing.fullScreenButton = start;
+        landing.coverImage = this.AddCover();
+        landing.nextSceneName = FrontEnd.Menu;
+        landing.navigation = navigation;
         landing.landingCanvas = news;
         landing.musicLoop = Add<SoundSource>(name: "Music");
-        (landing.musicLoop.Clip, landing.musicLoop.Loops) = (Sound.Clip("mus_springup_loop"), true);
+        landing.musicLoop.Clip = Sound.Clip("mus_springup_loop");
+        landing.musicLoop.Loops = true;
         landing.sfx = Add<SoundSource>(name: "Sounds");
-        (landing.brickBlast, landing.buttonPlay, landing.uiIn) =
-            (Sound.Clip("bricks_confetti"), Sound.Clip("play_harp"), Sound.Clip("panel_swish"));
+        landing.brickBlast = Sound.Clip("bricks_confetti");
+        landing.buttonPlay = Sound.Clip("play_harp");
+        landing.uiIn = Sound.Clip("panel_swish");
         start.Clicked += landing.LoadNextScene;
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
     }
@@ -58,16 +68,15 @@ sealed class LandingScene : Scene
                 && !(at.X < -half.X + 300 && at.Y > half.Y - 170)
                 && on.Transform.Children.All(other => Vector2.Distance(other.Object.Get<UiRect>()!.AnchoredPosition, at) > 118);
             if (!isFree) continue;
-            on.Add($"Brick {i + 1}", new(size), at).With<UiImage>(image =>
-                (image.Picture, image.ReceivesTouches) = (Assets.Get<Picture>($"Pictures/Bricks/{i % Kinds:00}"), false));
+            on.Add($"Brick {i + 1}", new(size), at).With<UiImage>().ShowSign(Assets.Get<Picture>($"Pictures/Bricks/{i % Kinds:00}"));
             i++;
         }
     }
 
     static void Look(UiRect button, Colour colour)
     {
-        button.With<UiImage>(image => (image.Picture, image.Colour, image.ReceivesTouches) = (UiPictures.Disc, colour, false));
-        button.Add("Sign", new(150), new(12, 6)).With<UiImage>(image => (image.Picture, image.ReceivesTouches) = (Signs.Play, false));
+        button.With<UiImage>().ShowSign(UiPictures.Disc, colour);
+        button.Add("Sign", new(150), new(12, 6)).With<UiImage>().ShowSign(Signs.Play);
     }
 
     // Small and at the top, where no child's hand rests.

@@ -42,7 +42,9 @@ sealed partial class MainMenuScene
         view.template = cell;
 
         var controller = frame.With<BannerController>();
-        (controller.bannerView, controller.mainMenu, controller.canvas) = (view, menu, frame);
+        controller.bannerView = view;
+        controller.mainMenu = menu;
+        controller.canvas = frame;
         controller.banners = [.. Catalogue.All.Where(static entry => !entry.IsComingSoon && !entry.isPuzzle).Take(MostBanners)
             .Select(static entry => new BannerController.BannerData(Catalogue.BannerOf(entry)!, entry))];
     }
@@ -51,22 +53,35 @@ sealed partial class MainMenuScene
     {
         var frame = board.Add("List").Fill(new(20, 34, 20, BannerHeight + 34 + Gap));
         frame.With<UiImage>().Colour = Tint.Clear;
-        frame.With<UiMask>(mask => (mask.Radius, mask.Softness) = (30, new(0, 14)));
+        frame.With<UiMask>(mask =>
+        {
+            mask.Radius = 30;
+            mask.Softness = new(0, 14);
+        });
         var scroll = frame.With<UiScroll>();
         var content = frame.Add("Activities");
-        (content.AnchorLow, content.AnchorHigh, content.Pivot, content.FitsHeight) = (new(0, 1), Vector2.One, new(.5f, 1), true);
-        (content.LowerOffset, content.UpperOffset) = (Vector2.Zero, Vector2.Zero);
+        (content.AnchorLow, content.AnchorHigh, content.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
+        content.FitsHeight = true;
+        content.LowerOffset = content.UpperOffset = Vector2.Zero;
         var grid = content.With<UiGrid>();
-        (grid.Cell, grid.Spacing, grid.Columns, grid.Align, grid.Padding) = (new(Icon), new(Gap), 3, Align.Upper, new(8, 20, 8, 14));
+        grid.Cell = new(Icon);
+        grid.Spacing = new(Gap);
+        grid.Columns = 3;
+        grid.Align = Align.Upper;
+        grid.Padding = new(8, 20, 8, 14);
         scroll.Content = content;
 
         var reorderable = frame.With<ZeltReorderableList>();
-        (reorderable.ContentLayout, reorderable.DraggableArea) = (grid, screen);
+        reorderable.ContentLayout = grid;
+        reorderable.DraggableArea = screen;
         var list = frame.With<ScrollViewMainMenu>();
-        (list.scrollViewContent, list.itemTemplate, list.reorderableList, list.fadeImage) =
-            (content.Transform, AddItem(board), reorderable, cover);
+        list.scrollViewContent = content.Transform;
+        list.itemTemplate = AddItem(board);
+        list.reorderableList = reorderable;
+        list.fadeImage = cover;
         reorderable.OnElementDropped += list.HandleMenuItemDropped;
-        (menu.menu, menu.reorderableList) = (list, reorderable);
+        menu.menu = list;
+        menu.reorderableList = reorderable;
     }
 
     static SceneObject AddItem(UiRect board)
@@ -85,24 +100,24 @@ sealed partial class MainMenuScene
         item.lockIcon = Badge(thing, "Lock", Signs.Lock, Palette.Night, 84, new(0, 0)).Object;
         item.dragIcon = Badge(thing, "Move", Signs.Move, Palette.Ocean, 104, new(1, 0)).Object;
         var egg = thing.Add("Coming", new(96), new(10, -8), new(1, 0));
-        egg.With<UiImage>(image => (image.Picture, image.ReceivesTouches) = (Assets.Get<Picture>("Pictures/Egg"), false));
+        egg.With<UiImage>().ShowSign(Assets.Get<Picture>("Pictures/Egg"));
         item.comingSoonIcon = egg.Object;
         var star = thing.Add("New", new(110), new(16, 16), new(1, 1));
         var turning = star.Add("Star").Fill();
-        turning.With<UiImage>(image => (image.Picture, image.Colour, image.ReceivesTouches) = (UiPictures.Star, Palette.Carrot, false));
+        turning.With<UiImage>().ShowSign(UiPictures.Star, Palette.Carrot);
         star.With<NewContentBadge>(badge => badge.rotatingStar = turning.Transform);
         item.newContentIcon = star.Object;
         return thing.Object;
     }
 
-    static UiImage Shape(UiRect on, string name, Picture picture, Colour colour, float alpha) => on.Add(name).Fill().With<UiImage>(image =>
-        (image.Picture, image.Colour, image.ReceivesTouches) = (picture, ((Tint)colour).Faded(alpha), false));
+    static UiImage Shape(UiRect on, string name, Picture picture, Colour colour, float alpha) =>
+        on.Add(name).Fill().With<UiImage>().ShowSign(picture, ((Tint)colour).Faded(alpha));
 
     static UiRect Badge(UiRect on, string name, Picture sign, Colour colour, float size, Vector2 corner)
     {
         var badge = on.Add(name, new(size), default, corner);
-        badge.With<UiImage>(image => (image.Picture, image.Colour, image.ReceivesTouches) = (UiPictures.Disc, colour, false));
-        badge.Add("Sign", new(size * .56f)).With<UiImage>(image => (image.Picture, image.ReceivesTouches) = (sign, false));
+        badge.With<UiImage>().ShowSign(UiPictures.Disc, colour);
+        badge.Add("Sign", new(size * .56f)).With<UiImage>().ShowSign(sign);
         return badge;
     }
 }

@@ -24,15 +24,23 @@ sealed partial class MainMenuScene
     {
         var flow = Add("Row");
         var layout = flow.With<CoverFlowLayout>();
-        (layout.sideAngles, layout.pool) = (14, flow.With<CoverFlowCellPool>());
+        layout.sideAngles = 14;
+        layout.pool = flow.With<CoverFlowCellPool>();
         var view = flow.With<CoverFlowView>();
-        (view.inputCamera, view.layout, view.template, view.inputDragLayer) = (eye, layout, AddCell(), 1u << Row);
+        view.inputCamera = eye;
+        view.layout = layout;
+        view.template = AddCell();
+        view.inputDragLayer = 1u << Row;
         view.minDragAmount = .02f;
         view.data = [.. Catalogue.All.Where(static entry => !entry.isPuzzle).Select(entry => new MainMenuCoverFlowCell.CoverFlowCellData
         {
             model = entry, mainMenu = menu, Sprite = Assets.Get<Picture>(entry.ImagePath),
         })];
-        flow.With<CarouselSetup>(setup => (setup.coverFlowView, setup.coverFlowLayout) = (view, layout));
+        flow.With<CarouselSetup>(setup =>
+        {
+            setup.coverFlowView = view;
+            setup.coverFlowLayout = layout;
+        });
         layout.SetCurrentIndex(CarouselSetup.LastMenuIndex, false);
 
         var ground = Add("Behind the row", new(0, 0, -.9f));
@@ -41,7 +49,11 @@ sealed partial class MainMenuScene
 
         var land = this.AddLand(eye);
         land.With<MainMenuScenery>(scenery =>
-            (scenery.menuView, scenery.activeBackground, scenery.overallSpeedMultiplier) = (view, land, Drift.Speed));
+        {
+            scenery.menuView = view;
+            scenery.activeBackground = land;
+            scenery.overallSpeedMultiplier = Drift.Speed;
+        });
         return view;
     }
 
@@ -54,13 +66,21 @@ sealed partial class MainMenuScene
         thing.With<BoxCollider>().Size = new(Size + .2f, Size + .3f, Thick);
         var body = thing.Child("Brick");
         body.With<Breathe>();
-        body.With<ModelRenderer>(look => (look.Model, look.Colour) = (brick, Palette.Honey));
+        body.With<ModelRenderer>(look =>
+        {
+            look.Model = brick;
+            look.Colour = Palette.Honey;
+        });
         var picture = body.Child("Picture", new(0, 0, -Thick / 2 - .02f));
         cell.spriteRenderer = picture.With<SpriteRenderer>();
         cell.spriteRenderer.Size = new(Size);
         var egg = body.Child("Coming", new(.56f, -.52f, -Thick / 2 - .08f));
         egg.With<SpriteRenderer>(sprite =>
-            (sprite.Picture, sprite.Size, sprite.SortingOrder) = (Assets.Get<Picture>("Pictures/Egg"), new(.5f), 1));
+        {
+            sprite.Picture = Assets.Get<Picture>("Pictures/Egg");
+            sprite.Size = new(.5f);
+            sprite.SortingOrder = 1;
+        });
         cell.comingSoon = egg;
         return cell;
     }

@@ -21,12 +21,15 @@ sealed partial class MainMenuScene : Scene
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, .1f, -9), "Camera");
-        (eye.IsMain, eye.Field, eye.Sharp) = (true, 26.5f, new(0, 400));
+        eye.IsMain = true;
+        eye.Field = 26.5f;
+        eye.Sharp = new(0, 400);
         eye.With<Aside>(aside => aside.Taken = (BoardWidth + Margin) / canvas.X);
         Add<Stage>();
 
         menu = Add<MainMenu>();
-        (menu.iapItems, menu.inAppReviewController) = ([.. Catalogue.All], Add<InAppReviewController>());
+        menu.iapItems = [.. Catalogue.All];
+        menu.inAppReviewController = Add<InAppReviewController>();
         menu.mainMenuAudio = sounds = AddSounds();
         cover = this.AddCover();
 
@@ -50,15 +53,21 @@ sealed partial class MainMenuScene : Scene
         audio.layerOneMusic = Music("Music", "mus_springup_level_03_loop");
         audio.layerTwoMusic = Music("More music", "mus_springup_layer_04_loop");
         audio.sfx = Add<SoundSource>(name: "Sounds");
-        (audio.iconMove, audio.iconPick, audio.iconDrop) = (Sound.Clip("brick_click"), Sound.Clip("item_pop"), Sound.Clip("bricks_drop"));
-        (audio.buttonPlay, audio.uiIn, audio.iconBounce) = (Sound.Clip("play_harp"), Sound.Clip("panel_swish"), Sound.Clip("icon_tap"));
-        (audio.bannerOut, audio.bannerIn) = (Sound.Clip("card_page"), Sound.Clip("card_page_in"));
+        audio.iconMove = Sound.Clip("brick_click");
+        audio.iconPick = Sound.Clip("item_pop");
+        audio.iconDrop = Sound.Clip("bricks_drop");
+        audio.buttonPlay = Sound.Clip("play_harp");
+        audio.uiIn = Sound.Clip("panel_swish");
+        audio.iconBounce = Sound.Clip("icon_tap");
+        audio.bannerOut = Sound.Clip("card_page");
+        audio.bannerIn = Sound.Clip("card_page_in");
         return audio;
 
         SoundSource Music(string name, string tune)
         {
             var source = Add<SoundSource>(name: name);
-            (source.Clip, source.Loops) = (Sound.Clip(tune), true);
+            source.Clip = Sound.Clip(tune);
+            source.Loops = true;
             return source;
         }
     }
@@ -70,7 +79,8 @@ sealed partial class MainMenuScene : Scene
         menu.backButton.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
         var parents = on.AddRoundButton("Parents", Signs.Parents, Palette.Lagoon, 168, new(284, -60), new(0, 1));
         var entry = parents.With<CarouselParentCenterButton>();
-        (entry.mainMenuSceneName, entry.mainMenuAudio) = (FrontEnd.Menu, sounds);
+        entry.mainMenuSceneName = FrontEnd.Menu;
+        entry.mainMenuAudio = sounds;
         entry.fadeCover = parents.With<CarouselFadeCover>(fade => fade.coverImage = cover);
         parents.Clicked += entry.ShowParentCenter;
 
@@ -82,9 +92,15 @@ sealed partial class MainMenuScene : Scene
     {
         var side = on.Add("Beside the board").Fill(new(0, 0, BoardWidth + Margin, 0));
         var plate = side.AddPanel("Name", Palette.Milk, new(940, 184), new(0, 66), new(.5f, 0));
-        (plate.ReceivesTouches, plate.SliceScale) = (false, 1.1f);
+        plate.ReceivesTouches = false;
+        plate.SliceScale = 1.1f;
         var name = plate.Rect.AddLabel("Title", "", 76, new(860, 144), new(0, 8));
-        (name.Fits, name.IsBold, name.LineHeight) = (true, true, 1.1f);
-        plate.With<NamePlate>(sign => (sign.Flow, sign.Title) = (flow, name));
+        name.Fits = name.IsBold = true;
+        name.LineHeight = 1.1f;
+        plate.With<NamePlate>(sign =>
+        {
+            sign.Flow = flow;
+            sign.Title = name;
+        });
     }
 }

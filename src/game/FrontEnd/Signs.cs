@@ -88,5 +88,14 @@ static class Signs
         }
     });
 
+    /// <summary>Gives an image a look that lets fingers through, to what lies below it.</summary>
+    public static UiImage ShowSign(this UiImage image, Picture? picture, Tint? colour = null)
+    {
+        image.Picture = picture;
+        if (colour is { } tint) image.Colour = tint;
+        image.ReceivesTouches = false;
+        return image;
+    }
+
     static SKPaint Ink() => new() { IsAntialias = true, Color = SKColors.White };
 }

@@ -28,7 +28,8 @@ sealed class LoadingScene : Scene
         var plane = Plane(eye.Transform);
 
         var screen = Add<UiRoot>(name: "Loading screen");
-        (screen.ReferenceSize, screen.SortingOrder) = (new(1280, 720), Layer);
+        screen.ReferenceSize = new(1280, 720);
+        screen.SortingOrder = Layer;
         var group = screen.Object.With<UiGroup>();
         var picture = screen.Rect.Add("Film").Fill();
         picture.With<UiImage>().Picture = film.Picture;
@@ -38,12 +39,17 @@ sealed class LoadingScene : Scene
         Stripe(bar.Rect);
 
         var veil = Add<Camera>(name: "Veil");
-        (veil.Depth, veil.Sees, veil.ShowsSky) = (100, 0, false);
+        veil.Depth = 100;
+        veil.Sees = 0;
+        veil.ShowsSky = false;
 
         var loader = Add<SceneLoader>();
-        (loader.loadingAnimation, loader.canvasGroup) = (plane.Object, group);
-        (loader.loadBarContainer, loader.loadBarImage) = (bar.Transform.Parent!.Object, bar);
-        (loader.effectCamera, loader.effectMaterial) = (veil, new(Clouds.Veil));
+        loader.loadingAnimation = plane.Object;
+        loader.canvasGroup = group;
+        loader.loadBarContainer = bar.Transform.Parent!.Object;
+        loader.loadBarImage = bar;
+        loader.effectCamera = veil;
+        loader.effectMaterial = new(Clouds.Veil);
     }
 
     // The pattern twice, half of it behind the mask.
@@ -53,8 +59,8 @@ sealed class LoadingScene : Scene
         slot.With<UiMask>().Radius = 20;
         var pattern = slot.Add("Stripes");
         (pattern.AnchorLow, pattern.AnchorHigh, pattern.Pivot) = (Vector2.Zero, new(2, 1), new(0, .5f));
-        (pattern.LowerOffset, pattern.UpperOffset) = (Vector2.Zero, Vector2.Zero);
-        pattern.With<UiImage>(image => (image.Picture, image.ReceivesTouches) = (Signs.Stripes, false));
+        pattern.LowerOffset = pattern.UpperOffset = Vector2.Zero;
+        pattern.With<UiImage>().ShowSign(Signs.Stripes);
         pattern.With<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
 
@@ -77,7 +83,11 @@ sealed class LoadingScene : Scene
     }
 
     static void Drift(SceneObject thing, float way) =>
-        thing.With<Hover>(hover => (hover.Way, hover.Start) = (way, thing.Transform.Position.X));
+        thing.With<Hover>(hover =>
+        {
+            hover.Way = way;
+            hover.Start = thing.Transform.Position.X;
+        });
 
     PlaneAnimation Plane(Transform eye)
     {
@@ -91,14 +101,19 @@ sealed class LoadingScene : Scene
             rider.Get<Actor>()!.Watches = eye;
         }
         plane.With<SoundSource>(source =>
-            (source.Clip, source.Loops, source.PlaysOnStart, source.Volume) = (Sound.Clip("plane_engine_loop"), true, true, .3f));
+        {
+            source.Clip = Sound.Clip("plane_engine_loop");
+            source.Loops = source.PlaysOnStart = true;
+            source.Volume = .3f;
+        });
 
         // Where the plane is at the moments at which it puffs.
         loop.cloudSprites = [.. new[] { 66f, 190, 318 }.Select(turn =>
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
             var puff = Add(Toy.Cloud(), loops + new Vector3(sin, -cos, .05f) * Radius).With<CloudSpawn>();
-            (puff.minScale, puff.maxScale) = (new(.15f), new(.75f));
+            puff.minScale = new(.15f);
+            puff.maxScale = new(.75f);
             return puff;
         })];
         return loop;

@@ -35,13 +35,15 @@ static class GoalDesigns
         AddView<LearningGoalView>("", static (view, face) => view.iconLayout = AddRow(face, 0, 860));
         AddView<LearningGoalViewV2>("V2", static (view, face) =>
         {
-            (view.bottomBackground, view.iconLayout) = (AddBand(face), AddRow(face, 0, 860));
+            view.bottomBackground = AddBand(face);
+            view.iconLayout = AddRow(face, 0, 860);
             AddWords(view.bottomBackground).Object.With<TermLabel>(label => label.term = "UI/learning-screen_PC-reference");
         });
         AddView<LearningGoalViewV3>("V3", static (view, face) =>
         {
             view.bottomBackground = AddBand(face);
-            (view.leftLabelParent, view.rightLabelParent) = (AddRow(face, -210, 400), AddRow(face, 210, 400));
+            view.leftLabelParent = AddRow(face, -210, 400);
+            view.rightLabelParent = AddRow(face, 210, 400);
             view.playIdeasText = AddWords(view.bottomBackground);
         });
     }
@@ -85,12 +87,20 @@ static class GoalDesigns
     }
 
     static UiLabel AddWords(UiImage band) => band.Rect.Add("Words").Fill(new(30, 10, 190, 8)).With<UiLabel>(label =>
-        (label.Size, label.Fits, label.Align) = (28, true, Align.Left));
+    {
+        label.Size = 28;
+        label.Fits = true;
+        label.Align = Align.Left;
+    });
 
     static Transform AddRow(UiRect face, float x, float width)
     {
         var row = face.Add("Goals", new(width, 220), new(x, GoalsHigh));
-        row.With<UiRow>(line => (line.Spacing, line.Align) = (20, Align.Centre));
+        row.With<UiRow>(line =>
+        {
+            line.Spacing = 20;
+            line.Align = Align.Centre;
+        });
         return row.Transform;
     }
 
@@ -105,7 +115,8 @@ static class GoalDesigns
             rect.Size = new(200, 210);
             GoalSigns.Show(rect.Add("Sign", new(116), Vector2.Zero, new(.5f, 1)), term);
             var words = rect.AddLabel("Words", "", 27, new(200, 84), Vector2.Zero, new(.5f, 0));
-            (words.Fits, words.LineHeight) = (true, 1.1f);
+            words.Fits = true;
+            words.LineHeight = 1.1f;
             words.Object.With<TermLabel>(label => label.term = term);
         }
     }

@@ -17,8 +17,8 @@ static class GoalSigns
     public static void Show(UiRect on, string term)
     {
         var (sign, colour) = Of(term);
-        on.With<UiImage>(disc => (disc.Picture, disc.Colour, disc.ReceivesTouches) = (Signs.Disc, colour, false));
-        on.Add("Sign", on.Size * .6f).With<UiImage>(image => (image.Picture, image.ReceivesTouches) = (sign, false));
+        on.With<UiImage>().ShowSign(Signs.Disc, colour);
+        on.Add("Sign", on.Size * .6f).With<UiImage>().ShowSign(sign);
     }
 
     static (Picture, Colour) Of(string term) => term[(term.IndexOf('/') + 4)..] switch

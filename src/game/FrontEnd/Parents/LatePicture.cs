@@ -8,7 +8,8 @@ sealed class LatePicture : Component
     protected override void OnStarted()
     {
         var image = Object.With<UiImage>();
-        (image.Colour, image.ReceivesTouches) = (Tint.Clear, false);
+        image.Colour = Tint.Clear;
+        image.ReceivesTouches = false;
         Run(Show(image, Assets.Load<Picture>(Path)));
     }
 

@@ -18,8 +18,19 @@ static class Paper
 
     public static UiImage ShowCard(this UiImage image, Tint colour)
     {
-        (image.Picture, image.Slices, image.Colour) = (Card, Slices, colour);
+        image.Picture = Card;
+        image.Slices = Slices;
+        image.Colour = colour;
         return image;
+    }
+
+    /// <summary>What hangs on it stands one below the other, all as wide as there is room.</summary>
+    public static void LayOutInColumn(this UiRect on, float spacing, UiEdges padding = default)
+    {
+        var column = on.With<UiColumn>();
+        column.Spacing = spacing;
+        column.FillsBreadth = true;
+        column.Padding = padding;
     }
 
     /// <summary>A page that can be pulled up, as high as what stands on it.</summary>
@@ -27,11 +38,16 @@ static class Paper
     {
         var page = on.Add(name).Fill();
         page.With<UiImage>().Colour = Tint.Clear;
-        page.With<UiMask>(mask => (mask.Radius, mask.Softness) = (Radius, new(0, 10)));
+        page.With<UiMask>(mask =>
+        {
+            mask.Radius = Radius;
+            mask.Softness = new(0, 10);
+        });
         var list = page.Add("List");
-        (list.AnchorLow, list.AnchorHigh, list.Pivot, list.FitsHeight) = (new(0, 1), Vector2.One, new(.5f, 1), true);
-        (list.LowerOffset, list.UpperOffset) = (Vector2.Zero, Vector2.Zero);
-        list.With<UiColumn>(column => (column.Spacing, column.FillsBreadth, column.Padding) = (12, true, new(0, 16, 0, 4)));
+        (list.AnchorLow, list.AnchorHigh, list.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
+        list.FitsHeight = true;
+        list.LowerOffset = list.UpperOffset = Vector2.Zero;
+        list.LayOutInColumn(12, new(0, 16, 0, 4));
         var scroll = page.With<UiScroll>();
         scroll.Content = list;
         return (page, list, scroll);
@@ -43,7 +59,7 @@ static class Paper
     {
         var card = on.Add(name);
         card.With<UiImage>().ShowCard(colour ?? Palette.Milk);
-        card.With<UiColumn>(column => (column.Spacing, column.FillsBreadth, column.Padding) = (4, true, new(28, 15, right, 14)));
+        card.LayOutInColumn(4, new(28, 15, right, 14));
         return card;
     }
 
@@ -51,7 +67,8 @@ static class Paper
     public static UiLabel AddLine(this UiRect on, string name, float size, string term = "", bool isBold = false)
     {
         var line = on.AddLabel(name, "", size, new(100, size));
-        (line.Align, line.IsBold) = (Align.Left, isBold);
+        line.Align = Align.Left;
+        line.IsBold = isBold;
         if (!isBold) line.Colour = ((Tint)Palette.Night).Faded(.8f);
         if (term != "") line.Object.With<TermLabel>(text => text.term = term);
         return line;
@@ -69,13 +86,18 @@ static class Paper
     public static UiRect AddArrow(this UiRect on, Colour colour, float angle)
     {
         var arrow = on.Add("Arrow", new(56), new(-22, 0), new(1, .5f));
-        (arrow.IsFree, arrow.Transform.LocalAngles) = (true, new(0, 0, angle));
+        arrow.IsFree = true;
+        arrow.Transform.LocalAngles = new(0, 0, angle);
         arrow.Pivot = new(.5f);
         arrow.AnchoredPosition = new(-50, 0);
-        arrow.With<UiImage>(image => (image.Colour, image.TouchMargin) = (Tint.Clear, 16));
+        arrow.With<UiImage>(image =>
+        {
+            image.Colour = Tint.Clear;
+            image.TouchMargin = 16;
+        });
         var sign = arrow.Add("Sign", new(44));
         sign.Transform.LocalAngles = new(0, 0, -90);
-        sign.With<UiImage>(image => (image.Picture, image.Colour, image.ReceivesTouches) = (UiPictures.Arrow, colour, false));
+        sign.With<UiImage>().ShowSign(UiPictures.Arrow, colour);
         arrow.With<UiButton>();
         return arrow;
     }

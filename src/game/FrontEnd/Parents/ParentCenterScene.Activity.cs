@@ -19,14 +19,21 @@ sealed partial class ParentCenterScene
         info.activityIconImage = screen.Add("Icon", new(300), new(40, -Header - 32), new(0, 1)).With<UiImage>();
         var count = screen.Add("Places", new(300, 56), new(40, -Header - 344), new(0, 1));
         var caption = count.AddLabel("Caption", "", 27, new(232, 50), default, new(0, .5f));
-        (caption.Align, caption.Fits, caption.IsBold) = (Align.Left, true, true);
+        caption.Align = Align.Left;
+        caption.Fits = caption.IsBold = true;
         caption.Object.With<TermLabel>(text => text.term = "ParentCenter/places_label");
         var disc = count.Add("Disc", new(56), default, new(1, .5f));
-        disc.With<UiImage>(image => (image.Picture, image.Colour) = (UiPictures.Disc, Palette.Carrot));
+        disc.With<UiImage>(image =>
+        {
+            image.Picture = UiPictures.Disc;
+            image.Colour = Palette.Carrot;
+        });
         info.sceneText = disc.AddLabel("Number", "", 32, new(48), new(0, 2));
-        (info.sceneText.IsBold, info.sceneText.Colour) = (true, Palette.Milk);
+        info.sceneText.IsBold = true;
+        info.sceneText.Colour = Palette.Milk;
         info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 180), new(36, -Header - 416), new(0, 1));
-        (info.activityDescriptionText.Align, info.activityDescriptionText.Fits) = (Align.Upper, true);
+        info.activityDescriptionText.Align = Align.Upper;
+        info.activityDescriptionText.Fits = true;
         info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, Margin, Header + 16)).Transform;
         return info;
     }

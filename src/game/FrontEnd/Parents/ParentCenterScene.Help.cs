@@ -22,11 +22,13 @@ sealed partial class ParentCenterScene
     {
         var (page, list, _) = pages.AddPage("Help");
         var section = page.With<HelpSection>();
-        (section.titleField, section.FAQData) = (title, questions);
+        section.titleField = title;
+        section.FAQData = questions;
         list.AddLine("Heading", 32, "PC_Help_Section/faq_title", isBold: true);
         var rows = list.Add("Questions");
-        rows.With<UiColumn>(column => (column.Spacing, column.FillsBreadth) = (10, true));
-        (section.FAQParent, section.FAQPrefab) = (rows.Transform, AddQuestion(page));
+        rows.LayOutInColumn(10);
+        section.FAQParent = rows.Transform;
+        section.FAQPrefab = AddQuestion(page);
 
         list.AddLine("More", 32, "PC_Help_Section/contact-us_1", isBold: true);
         var contact = list.Add("Contact", new(100, 96));
@@ -43,14 +45,20 @@ sealed partial class ParentCenterScene
         card.Object.IsActive = false;
         card.Get<UiColumn>()!.Spacing = 8;
         var question = card.AddLine("Question", 29, isBold: true);
-        (question.ReceivesTouches, question.TouchMargin) = (true, 18);
+        question.ReceivesTouches = true;
+        question.TouchMargin = 18;
         question.Object.With<UiButton>().Softness = .02f;
         var answer = card.AddLine("Answer", 26);
         // It pales where there is nothing to open; the words should not.
         var link = answer.Rect.Add("Link").Fill();
         link.With<UiImage>().Colour = Tint.Clear;
-        card.With<FAQ>(row => (row.questionText, row.answerText, row.answerButton, row.arrow) =
-            (question, answer, link.With<UiButton>(), card.AddArrow(Palette.Plum, 0)));
+        card.With<FAQ>(row =>
+        {
+            row.questionText = question;
+            row.answerText = answer;
+            row.answerButton = link.With<UiButton>();
+            row.arrow = card.AddArrow(Palette.Plum, 0);
+        });
         return card.Object;
     }
 

@@ -19,11 +19,13 @@ sealed partial class ParentCenterScene
     {
         var section = pages.Add("Information").Fill();
         var part = section.With<InfoSection>();
-        (part.titleField, part.menuPanel) = (title, tabs);
+        part.titleField = title;
+        part.menuPanel = tabs;
         var (first, list, _) = section.AddPage("First page");
 
         var links = list.Add("Links", new(100, 92));
-        (part.policyLinks, part.infoButtonPanel) = (links.Object, list.Add("Buttons").Object);
+        part.policyLinks = links.Object;
+        part.infoButtonPanel = list.Add("Buttons").Object;
         AddWide(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, 0).Clicked += part.ShowAppOverview;
         AddWide(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, 1).Clicked += part.OpenPrivacyPolicy;
         var legal = AddWide(links, "Legal", "", Palette.Lagoon, 2);
@@ -31,10 +33,15 @@ sealed partial class ParentCenterScene
         legal.Clicked += part.ShowGermanLegalPolicy;
 
         var buttons = part.infoButtonPanel.Get<UiRect>()!;
-        buttons.With<UiColumn>(column => (column.Spacing, column.FillsBreadth) = (10, true));
+        buttons.LayOutInColumn(10);
         buttons.AddLine("Heading", 32, "ParentCenter/mobbi_playsets_header", isBold: true);
         var grid = buttons.Add("Activities");
-        grid.With<UiGrid>(cells => (cells.Cell, cells.Spacing, cells.Align) = (new(229, 232), new(14), Align.Upper));
+        grid.With<UiGrid>(cells =>
+        {
+            cells.Cell = new(229, 232);
+            cells.Spacing = new(14);
+            cells.Align = Align.Upper;
+        });
         foreach (var entry in Catalogue.All) AddActivity(grid, entry, info, screen);
 
         part.appOverviewPanel = AddOverview(section);
@@ -58,10 +65,14 @@ sealed partial class ParentCenterScene
         var icon = card.Add("Icon", new(148), new(0, -12), new(.5f, 1));
         icon.With<LatePicture>(late => late.Path = entry.ImagePath);
         var name = card.AddLabel("Name", "", 25, new(202, 60), new(0, 8), new(.5f, 0));
-        (name.Fits, name.LineHeight) = (true, 1);
+        name.Fits = true;
+        name.LineHeight = 1;
         var button = card.With<ActivityInfoButton>();
-        (button.productData, button.text, button.button, button.infoScreen, button.parentCenterScreen) =
-            (entry, name, card.With<UiButton>(), info, screen);
+        button.productData = entry;
+        button.text = name;
+        button.button = card.With<UiButton>();
+        button.infoScreen = info;
+        button.parentCenterScreen = screen;
     }
 
     static SceneObject AddOverview(UiRect section)

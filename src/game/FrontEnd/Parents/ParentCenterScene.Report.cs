@@ -17,26 +17,38 @@ sealed partial class ParentCenterScene
         list.AddCard("Introduction").AddLine("Text", 26, "ParentCenter/report_intro_text");
 
         var holder = Template(page, "Activity");
-        holder.With<UiColumn>(column => (column.Spacing, column.FillsBreadth) = (2, true));
+        holder.LayOutInColumn(2);
         section.activityHolderPrefab = holder.Object;
         var header = Template(page, "Header", 84);
         header.With<UiImage>().ShowCard(Palette.Carrot.Mix(Palette.Milk, .62f));
         var name = header.Add("Title").Fill(new(28, 6, 90, 4)).With<UiLabel>();
-        (name.Size, name.IsBold, name.Fits, name.Align) = (32, true, true, Align.Left);
+        name.Size = 32;
+        name.IsBold = name.Fits = true;
+        name.Align = Align.Left;
         var arrow = header.AddArrow(Palette.Night, 90);
         header.With<ActivityReportHeader>(part =>
-            (part.titleText, part.arrow, part.buttons) = (name, arrow, [header.With<UiButton>(), arrow.Object.Get<UiButton>()!]));
+        {
+            part.titleText = name;
+            part.arrow = arrow;
+            part.buttons = [header.With<UiButton>(), arrow.Object.Get<UiButton>()!];
+        });
         section.activityTitlePrefab = header.Object;
 
         var container = Template(page, "Places");
-        container.With<UiColumn>(column => (column.Spacing, column.FillsBreadth, column.Padding) = (8, true, new(20, 6, 0, 8)));
+        container.LayOutInColumn(8, new(20, 6, 0, 8));
         section.activitySectionContainerPrefab = container.Object;
         var row = page.AddCard("Place", right: 170);
         row.Object.IsActive = false;
         var (place, goal) = (row.AddLine("Place", 28, isBold: true), row.AddLine("Goal", 25));
         var time = row.AddLabel("Time", "", 32, new(136, 60), new(-26, 0), new(1, .5f));
-        (time.Rect.IsFree, time.IsBold, time.Align, time.Fits) = (true, true, Align.Right, true);
-        row.With<ActivityReportSection>(part => (part.titleText, part.timeText, part.learningGoalText) = (place, time, goal));
+        time.Rect.IsFree = time.IsBold = time.Fits = true;
+        time.Align = Align.Right;
+        row.With<ActivityReportSection>(part =>
+        {
+            part.titleText = place;
+            part.timeText = time;
+            part.learningGoalText = goal;
+        });
         section.acitvitySectionPrefab = row.Object;
         section.spacerPrefab = Template(page, "Space", 2).Object;
         return page;

@@ -27,7 +27,11 @@ sealed partial class ParentCenterScene
         else card.Get<UiColumn>()!.Padding = new(28, 26, 170, 24);
         var place = card.Add("Switch", new(112, 60), new(-30, 0), new(1, .5f));
         place.IsFree = true;
-        place.With<UiImage>(image => (image.Colour, image.TouchMargin) = (Tint.Clear, 18));
+        place.With<UiImage>(image =>
+        {
+            image.Colour = Tint.Clear;
+            image.TouchMargin = 18;
+        });
         var setting = place.With<T>();
         setting.toggle = place.With<UiToggle>();
         setting.toggleOffImage = Track("Off", Palette.Straw.Mix(Palette.Cocoa, .15f), 0);
@@ -40,8 +44,7 @@ sealed partial class ParentCenterScene
         {
             var track = place.Add(name).Fill().With<UiImage>(image => image.ShowField(colour, .54f));
             track.ReceivesTouches = false;
-            track.Rect.Add("Knob", new(60), new(0, -1.5f), new(side, .5f)).With<UiImage>(knob =>
-                (knob.Picture, knob.Colour, knob.ReceivesTouches) = (UiPictures.Disc, Palette.Milk, false));
+            track.Rect.Add("Knob", new(60), new(0, -1.5f), new(side, .5f)).With<UiImage>().ShowSign(UiPictures.Disc, Palette.Milk);
             return track;
         }
     }
@@ -54,9 +57,11 @@ sealed partial class ParentCenterScene
         var plate = hours.Add("Choose", new(290, 56), new(0, -4), new(0, .5f));
         plate.With<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
         var button = hours.With<BedtimeModeButton>();
-        (button.trigger, button.displayText) = (plate.With<UiButton>(), plate.AddLabel("Text", "", 28, new(270, 50), new(0, 2)));
+        button.trigger = plate.With<UiButton>();
+        button.displayText = plate.AddLabel("Text", "", 28, new(270, 50), new(0, 2));
         button.displayText.IsBold = true;
-        (button.onColor, button.offColor) = (Palette.Night, ((Tint)Palette.Night).Faded(.4f));
+        button.onColor = Palette.Night;
+        button.offColor = ((Tint)Palette.Night).Faded(.4f);
         button.timePicker = AddPicker(screen);
         setting.bedtimeButton = button;
     }
@@ -76,13 +81,17 @@ sealed partial class ParentCenterScene
     {
         var place = on.Add(name, new(330, 250), new(x, -38), new(.5f, 1));
         var caption = place.AddLine("Caption", 30, term, isBold: true);
-        (caption.Align, caption.Rect.Size, caption.Rect.AnchoredPosition, caption.Fits) = (Align.Centre, new(320, 40), new(0, 112), true);
+        caption.Align = Align.Centre;
+        caption.Rect.Size = new(320, 40);
+        caption.Rect.AnchoredPosition = new(0, 112);
+        caption.Fits = true;
         var box = place.With<BedtimeModeTimePickerNumberBox>();
         box.minusButton = Step("Earlier", "–", -118);
         box.plusButton = Step("Later", "+", 118);
         var window = place.Add("Window", new(148, 96), new(0, 8));
         window.With<UiMask>();
-        (box.displayText, box.animationText) = (Number("Hour"), Number("Next hour"));
+        box.displayText = Number("Hour");
+        box.animationText = Number("Next hour");
         return box;
 
         UiButton Step(string name, string sign, float x)
@@ -96,7 +105,8 @@ sealed partial class ParentCenterScene
         UiLabel Number(string name)
         {
             var number = window.AddLabel(name, "", 42, new(148, 96));
-            (number.IsBold, number.Wraps) = (true, false);
+            number.IsBold = true;
+            number.Wraps = false;
             return number;
         }
     }
@@ -110,14 +120,16 @@ sealed partial class ParentCenterScene
         now.IsFree = true;
         now.With<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
         var name = now.AddLabel("Name", "", 28, new(260, 56), new(0, 2));
-        (name.IsBold, name.Fits) = (true, true);
+        name.IsBold = name.Fits = true;
 
         var (view, paper) = AddOverlay(screen, "Languages", new(560, 640));
         var (_, languages, scroll) = paper.Add("Inside").Fill(new(20)).AddPage("Page");
         languages.Get<UiColumn>()!.Spacing = 2;
         var choice = languages.With<LanguageSelectDropdown>();
-        (choice.toggleGroup, choice.languageSelectorView) = (languages.With<UiToggleGroup>(), view);
-        (choice.languageSelectButtonPrefab, choice.dividerPrefab) = (AddLanguage(paper), AddDivider(paper));
+        choice.toggleGroup = languages.With<UiToggleGroup>();
+        choice.languageSelectorView = view;
+        choice.languageSelectButtonPrefab = AddLanguage(paper);
+        choice.dividerPrefab = AddDivider(paper);
         now.With<UiButton>().Clicked += () =>
         {
             view.IsActive = true;

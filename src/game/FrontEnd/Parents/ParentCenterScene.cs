@@ -36,11 +36,12 @@ sealed partial class ParentCenterScene : Scene
         (bar.AnchorLow, bar.AnchorHigh, bar.Pivot) = (Vector2.Zero, new(0, 1), new(0, .5f));
         (bar.LowerOffset, bar.UpperOffset) = (Vector2.Zero, new(Tabs, -Header));
         var backing = bar.With<UiImage>();
-        bar.With<UiColumn>(column => (column.Spacing, column.FillsBreadth, column.Padding) = (10, true, new(14, 14, 14, 18)));
+        bar.LayOutInColumn(10, new(14, 14, 14, 18));
 
         var pages = screen.Add("Pages").Fill(new(Tabs + Margin, 0, Margin, Header + 16));
         var tabs = screen.With<MenuButtonPanel>();
-        (tabs.headerImages, tabs.buttonPanelBGs) = ([header], [backing]);
+        tabs.headerImages = [header];
+        tabs.buttonPanelBGs = [backing];
         tabs.tabs =
         [
             Tab("Information", "ParentCenter/Information_title", Palette.Ocean, AddInformation(pages, tabs, info, screen.Object)),
@@ -54,9 +55,15 @@ sealed partial class ParentCenterScene : Scene
         {
             page.Object.IsActive = false;
             var button = bar.Add(name, new(Tabs, 92));
-            button.With<UiImage>(image => (image.Picture, image.Slices) = (Paper.Shadow, Paper.Slices));
+            button.With<UiImage>(image =>
+            {
+                image.Picture = Paper.Shadow;
+                image.Slices = Paper.Slices;
+            });
             var text = button.Add("Text").Fill(new(22, 6, 12, 4)).With<UiLabel>();
-            (text.Size, text.IsBold, text.Fits, text.Align) = (29, true, true, Align.Left);
+            text.Size = 29;
+            text.IsBold = text.Fits = true;
+            text.Align = Align.Left;
             text.Object.With<TermLabel>(label => label.term = term);
             return new()
             {
@@ -77,7 +84,10 @@ sealed partial class ParentCenterScene : Scene
     static UiLabel AddTitle(UiImage header)
     {
         var label = header.Rect.Add("Title").Fill(new(36, 8, 120, 4)).With<UiLabel>();
-        (label.Size, label.IsBold, label.Fits, label.Align, label.Colour) = (44, true, true, Align.Left, Palette.Milk);
+        label.Size = 44;
+        label.IsBold = label.Fits = true;
+        label.Align = Align.Left;
+        label.Colour = Palette.Milk;
         return label;
     }
 }
