@@ -7,12 +7,10 @@ namespace Toybox.Game;
 /// The menu: activities stand in a row before a land that drifts by. On a board beside them are banners, and all activities in the order
 /// that the child likes.
 /// </summary>
-sealed partial class MainMenuScene : Scene
+sealed class MainMenuScene : Scene
 {
     // Units of the user interface.
     static readonly Vector2 canvas = new(2560, 1440);
-
-    const float BoardWidth = 880, Margin = 30;
 
     MainMenu menu = null!;
     MainMenuAudio sounds = null!;
@@ -24,7 +22,7 @@ sealed partial class MainMenuScene : Scene
         eye.IsMain = true;
         eye.Field = 26.5f;
         eye.Sharp = new(0, 400);
-        eye.With<Aside>(aside => aside.Taken = (BoardWidth + Margin) / canvas.X);
+        eye.With<Aside>(aside => aside.Taken = (MenuBoard.Width + MenuBoard.Margin) / canvas.X);
         Add<Stage>();
 
         menu = Add<MainMenu>();
@@ -38,12 +36,10 @@ sealed partial class MainMenuScene : Scene
         var safe = root.Rect.Add("Free of notches").Fill();
         safe.With<Quillmark.UI.SafeAreaBoundsSetter>();
 
-        var flow = AddCoverFlow(eye);
+        var flow = this.AddActivityRow(eye, menu);
         AddNamePlate(safe, flow);
         AddButtons(safe);
-        var board = AddBoard(safe);
-        AddBanners(board);
-        AddList(board, safe);
+        safe.AddMenuBoard(menu, cover);
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
     }
 
@@ -90,7 +86,7 @@ sealed partial class MainMenuScene : Scene
 
     static void AddNamePlate(UiRect on, CoverFlowView flow)
     {
-        var side = on.Add("Beside the board").Fill(new(0, 0, BoardWidth + Margin, 0));
+        var side = on.Add("Beside the board").Fill(new(0, 0, MenuBoard.Width + MenuBoard.Margin, 0));
         var plate = side.AddPanel("Name", Palette.Milk, new(940, 184), new(0, 66), new(.5f, 0));
         plate.ReceivesTouches = false;
         plate.SliceScale = 1.1f;

@@ -7,6 +7,9 @@ namespace Toybox.Game;
 /// <summary>The quiet look of pages for parents: flat cards with text on them.</summary>
 static class Paper
 {
+    /// <summary>How high the band at the top is, and how much is free beside pages.</summary>
+    public const float Header = 100, Margin = 24;
+
     const float Radius = 26;
 
     public static readonly UiEdges Slices = new(Radius + 2);
@@ -22,6 +25,25 @@ static class Paper
         image.Slices = Slices;
         image.Colour = colour;
         return image;
+    }
+
+    /// <summary>The band at the top of a screen.</summary>
+    public static UiImage AddHeader(this UiRect on, Colour colour)
+    {
+        var header = on.Add("Header");
+        (header.AnchorLow, header.AnchorHigh, header.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
+        (header.LowerOffset, header.UpperOffset) = (new(0, -Header), Vector2.Zero);
+        return header.With<UiImage>(image => image.Colour = colour);
+    }
+
+    public static UiLabel AddTitle(this UiImage header)
+    {
+        var label = header.Rect.Add("Title").Fill(new(36, 8, 120, 4)).With<UiLabel>();
+        label.Size = 44;
+        label.IsBold = label.Fits = true;
+        label.Align = Align.Left;
+        label.Colour = Palette.Milk;
+        return label;
     }
 
     /// <summary>What hangs on it stands one below the other, all as wide as there is room.</summary>

@@ -5,14 +5,11 @@ using Quillmark.UI;
 namespace Toybox.Game;
 
 /// <summary>The parents' area: tabs at the side, and a page for each.</summary>
-sealed partial class ParentCenterScene : Scene
+sealed class ParentCenterScene : Scene
 {
-    const float Header = 100, Tabs = 272, Margin = 24;
+    const float Tabs = 272;
 
     static readonly Tint ground = Palette.Milk.Mix(Palette.Sky, .22f);
-
-    /// <summary>In the header; the page that is open writes it.</summary>
-    UiLabel title = null!;
 
     protected override void Build()
     {
@@ -23,33 +20,42 @@ sealed partial class ParentCenterScene : Scene
         var safe = root.Rect.Add("Safe area").Fill();
         safe.With<SafeAreaBoundsSetter>();
         safe.With<ReadingOrder>();
-        var info = AddInfoScreen(safe);
+        var info = safe.AddActivityPage();
         var screen = safe.Add("Parent centre").Fill();
         info.Transform.MoveToFront();
 
-        var header = AddHeader(screen, Palette.Ocean);
-        title = AddTitle(header);
+        var header = screen.AddHeader(Palette.Ocean);
+        // The page that is open writes it.
+        var title = header.AddTitle();
         var center = screen.With<ParentCenter>();
         center.exitButton = header.Rect.AddRoundButton("Exit", UiPictures.Cross, Palette.Poppy, 76, new(-18, 0), new(1, .5f));
 
         var bar = screen.Add("Tabs");
         (bar.AnchorLow, bar.AnchorHigh, bar.Pivot) = (Vector2.Zero, new(0, 1), new(0, .5f));
-        (bar.LowerOffset, bar.UpperOffset) = (Vector2.Zero, new(Tabs, -Header));
+        (bar.LowerOffset, bar.UpperOffset) = (Vector2.Zero, new(Tabs, -Paper.Header));
         var backing = bar.With<UiImage>();
         bar.LayOutInColumn(10, new(14, 14, 14, 18));
 
-        var pages = screen.Add("Pages").Fill(new(Tabs + Margin, 0, Margin, Header + 16));
+        var pages = screen.Add("Pages").Fill(new(Tabs + Paper.Margin, 0, Paper.Margin, Paper.Header + 16));
         var tabs = screen.With<MenuButtonPanel>();
         tabs.headerImages = [header];
         tabs.buttonPanelBGs = [backing];
         tabs.tabs =
         [
-            Tab("Information", "ParentCenter/Information_title", Palette.Ocean, AddInformation(pages, tabs, info, screen.Object)),
-            Tab("Settings", "ParentCenter/settings_title", Palette.Leaf, AddSettings(pages, safe)),
-            Tab("Play time", "ParentCenter/report_title", Palette.Carrot, AddReport(pages)),
-            Tab("Help", "ParentCenter/help_title", Palette.Plum, AddHelp(pages)),
-            Tab("Credits", "ParentCenter/credits_title", Palette.Lagoon, AddCredits(pages)),
+            Tab("Information", "ParentCenter/Information_title", Palette.Ocean,
+                pages.AddInformation(title, tabs, info, screen.Object)),
+            Tab("Settings", "ParentCenter/settings_title", Palette.Leaf, pages.AddSettings(title, safe)),
+            Tab("Play time", "ParentCenter/report_title", Palette.Carrot, pages.AddReport(title)),
+            Tab("Help", "ParentCenter/help_title", Palette.Plum, pages.AddHelp(title)),
+            Tab("Credits", "ParentCenter/credits_title", Palette.Lagoon, AddCredits()),
         ];
+
+        UiRect AddCredits()
+        {
+            var page = pages.Add("Credits").Fill();
+            new CreditsDesign { Title = title }.Furnish(page.Object);
+            return page;
+        }
 
         MenuButtonPanel.MenuTab Tab(string name, string term, Colour colour, UiRect page)
         {
@@ -71,23 +77,5 @@ sealed partial class ParentCenterScene : Scene
                 HeaderColor = colour, buttonPanelBackingColor = colour.Mix(Palette.Milk, .62f),
             };
         }
-    }
-
-    static UiImage AddHeader(UiRect on, Colour colour)
-    {
-        var header = on.Add("Header");
-        (header.AnchorLow, header.AnchorHigh, header.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
-        (header.LowerOffset, header.UpperOffset) = (new(0, -Header), Vector2.Zero);
-        return header.With<UiImage>(image => image.Colour = colour);
-    }
-
-    static UiLabel AddTitle(UiImage header)
-    {
-        var label = header.Rect.Add("Title").Fill(new(36, 8, 120, 4)).With<UiLabel>();
-        label.Size = 44;
-        label.IsBold = label.Fits = true;
-        label.Align = Align.Left;
-        label.Colour = Palette.Milk;
-        return label;
     }
 }

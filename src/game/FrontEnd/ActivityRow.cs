@@ -3,11 +3,11 @@ using Toybox.Toys.Parts;
 
 namespace Toybox.Game;
 
-// The row of activities: each is a picture on a brick.
-sealed partial class MainMenuScene
+/// <summary>The row of activities, each a picture on a brick, and the land that drifts by behind it.</summary>
+static class ActivityRow
 {
-    // The layer on which drags begin.
-    const int Row = 7;
+    // On which drags begin.
+    const int Layer = 7;
 
     const float Size = 1.44f, Thick = .3f;
 
@@ -20,17 +20,17 @@ sealed partial class MainMenuScene
         }
     });
 
-    CoverFlowView AddCoverFlow(Camera eye)
+    public static CoverFlowView AddActivityRow(this Scene scene, Camera eye, MainMenu menu)
     {
-        var flow = Add("Row");
+        var flow = scene.Add("Row");
         var layout = flow.With<CoverFlowLayout>();
         layout.sideAngles = 14;
         layout.pool = flow.With<CoverFlowCellPool>();
         var view = flow.With<CoverFlowView>();
         view.inputCamera = eye;
         view.layout = layout;
-        view.template = AddCell();
-        view.inputDragLayer = 1u << Row;
+        view.template = AddCell(scene);
+        view.inputDragLayer = 1u << Layer;
         view.minDragAmount = .02f;
         view.data = [.. Catalogue.All.Where(static entry => !entry.isPuzzle).Select(entry => new MainMenuCoverFlowCell.CoverFlowCellData
         {
@@ -43,11 +43,11 @@ sealed partial class MainMenuScene
         });
         layout.SetCurrentIndex(CarouselSetup.LastMenuIndex, false);
 
-        var ground = Add("Behind the row", new(0, 0, -.9f));
-        ground.Layer = Row;
+        var ground = scene.Add("Behind the row", new(0, 0, -.9f));
+        ground.Layer = Layer;
         ground.With<BoxCollider>().Size = new(24, 2.6f, .1f);
 
-        var land = this.AddLand(eye);
+        var land = scene.AddLand(eye);
         land.With<MainMenuScenery>(scenery =>
         {
             scenery.menuView = view;
@@ -57,11 +57,11 @@ sealed partial class MainMenuScene
         return view;
     }
 
-    MainMenuCoverFlowCell AddCell()
+    static MainMenuCoverFlowCell AddCell(Scene scene)
     {
-        var thing = Add("Activity");
+        var thing = scene.Add("Activity");
         thing.IsActive = false;
-        thing.Layer = Row;
+        thing.Layer = Layer;
         var cell = thing.With<MainMenuCoverFlowCell>();
         thing.With<BoxCollider>().Size = new(Size + .2f, Size + .3f, Thick);
         var body = thing.Child("Brick");

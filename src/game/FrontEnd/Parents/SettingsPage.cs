@@ -4,10 +4,11 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
-// What parents can settle.
-sealed partial class ParentCenterScene
+/// <summary>The page where parents settle how the app behaves.</summary>
+static class SettingsPage
 {
-    UiRect AddSettings(UiRect pages, UiRect screen)
+    /// <param name="screen">Where choices lie over everything.</param>
+    public static UiRect AddSettings(this UiRect pages, UiLabel title, UiRect screen)
     {
         var (page, list, _) = pages.AddPage("Settings");
         page.With<SettingsSection>().titleField = title;

@@ -3,21 +3,21 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-// What an activity is about.
-sealed partial class ParentCenterScene
+/// <summary>The screen that tells parents what an activity is about.</summary>
+static class ActivityPage
 {
-    static ItemInfoScreen AddInfoScreen(UiRect on)
+    public static ItemInfoScreen AddActivityPage(this UiRect on)
     {
         var screen = on.Add("Activity").Fill();
         screen.Object.IsActive = false;
         var info = screen.With<ItemInfoScreen>();
-        var header = AddHeader(screen, Palette.Ocean);
-        info.titleText = AddTitle(header);
+        var header = screen.AddHeader(Palette.Ocean);
+        info.titleText = header.AddTitle();
         info.titleText.Rect.Fill(new(128, 8, 36, 4));
         info.backButton = header.Rect.AddRoundButton("Back", UiPictures.Arrow, Palette.Lagoon, 76, new(22, 0), new(0, .5f));
         info.backButton.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, 180);
-        info.activityIconImage = screen.Add("Icon", new(300), new(40, -Header - 32), new(0, 1)).With<UiImage>();
-        var count = screen.Add("Places", new(300, 56), new(40, -Header - 344), new(0, 1));
+        info.activityIconImage = screen.Add("Icon", new(300), new(40, -Paper.Header - 32), new(0, 1)).With<UiImage>();
+        var count = screen.Add("Places", new(300, 56), new(40, -Paper.Header - 344), new(0, 1));
         var caption = count.AddLabel("Caption", "", 27, new(232, 50), default, new(0, .5f));
         caption.Align = Align.Left;
         caption.Fits = caption.IsBold = true;
@@ -31,10 +31,10 @@ sealed partial class ParentCenterScene
         info.sceneText = disc.AddLabel("Number", "", 32, new(48), new(0, 2));
         info.sceneText.IsBold = true;
         info.sceneText.Colour = Palette.Milk;
-        info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 180), new(36, -Header - 416), new(0, 1));
+        info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 180), new(36, -Paper.Header - 416), new(0, 1));
         info.activityDescriptionText.Align = Align.Upper;
         info.activityDescriptionText.Fits = true;
-        info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, Margin, Header + 16)).Transform;
+        info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, Paper.Margin, Paper.Header + 16)).Transform;
         return info;
     }
 }

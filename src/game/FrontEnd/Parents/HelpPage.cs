@@ -3,8 +3,8 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-// Questions and answers, and who has made the app.
-sealed partial class ParentCenterScene
+/// <summary>The page with questions and answers, and with ways to write to the support.</summary>
+static class HelpPage
 {
     static readonly FAQListData questions = new()
     {
@@ -18,7 +18,7 @@ sealed partial class ParentCenterScene
         })],
     };
 
-    UiRect AddHelp(UiRect pages)
+    public static UiRect AddHelp(this UiRect pages, UiLabel title)
     {
         var (page, list, _) = pages.AddPage("Help");
         var section = page.With<HelpSection>();
@@ -33,7 +33,7 @@ sealed partial class ParentCenterScene
         list.AddLine("More", 32, "PC_Help_Section/contact-us_1", isBold: true);
         var contact = list.Add("Contact", new(100, 96));
         contact.AddTermButton("Write", "PC_Help_Section/contact-us_2", Palette.Plum, new(400, 88), default, new(0, .5f)).Clicked +=
-            () => section.SendEmail(Support);
+            () => section.SendEmail(DialogService.SupportAddress);
         section.sendBugReportButton =
             contact.AddTermButton("Report", "PC_Help_Section/contact-us_3", Palette.Carrot, new(400, 88), new(416, 0), new(0, .5f)).Object;
         return page;
@@ -60,12 +60,5 @@ sealed partial class ParentCenterScene
             row.arrow = card.AddArrow(Palette.Plum, 0);
         });
         return card.Object;
-    }
-
-    UiRect AddCredits(UiRect pages)
-    {
-        var page = pages.Add("Credits").Fill();
-        new CreditsDesign { Title = title }.Furnish(page.Object);
-        return page;
     }
 }

@@ -3,29 +3,34 @@ using Quillmark.UI.Extensions;
 
 namespace Toybox.Game;
 
-// The board with the banners and the list.
-sealed partial class MainMenuScene
+/// <summary>The board beside the row of activities: banners, and all activities in the order that the child likes.</summary>
+static class MenuBoard
 {
+    /// <summary>How much of the screen it takes, in units of the canvas, and how much is free around it.</summary>
+    public const float Width = 880, Margin = 30;
+
     const int MostBanners = 6;
 
     const float BannerHeight = 512, Icon = 246, Gap = 26;
 
-    static UiRect AddBoard(UiRect on)
+    /// <param name="cover">Lies over the screen until the list is there.</param>
+    public static void AddMenuBoard(this UiRect on, MainMenu menu, UiImage cover)
     {
         var board = on.Add("Board");
         (board.AnchorLow, board.AnchorHigh, board.Pivot) = (new(1, 0), Vector2.One, new(1, .5f));
-        (board.LowerOffset, board.UpperOffset) = (new(-BoardWidth - Margin, Margin), new(-Margin));
+        (board.LowerOffset, board.UpperOffset) = (new(-Width - Margin, Margin), new(-Margin));
         board.With<UiImage>(image =>
         {
             image.ShowPlate(Palette.Milk);
             image.SliceScale = 1.2f;
         });
-        return board;
+        AddBanners(board, menu);
+        AddList(board, on, menu, cover);
     }
 
-    void AddBanners(UiRect board)
+    static void AddBanners(UiRect board, MainMenu menu)
     {
-        var frame = board.Add("Banners", new(BoardWidth - 40, BannerHeight), new(0, -34), new(.5f, 1));
+        var frame = board.Add("Banners", new(Width - 40, BannerHeight), new(0, -34), new(.5f, 1));
         frame.With<UiImage>().Colour = Tint.Clear;
         frame.With<UiMask>().Radius = 46;
         var view = frame.With<BannerView>();
@@ -49,7 +54,7 @@ sealed partial class MainMenuScene
             .Select(static entry => new BannerController.BannerData(Catalogue.BannerOf(entry)!, entry))];
     }
 
-    void AddList(UiRect board, UiRect screen)
+    static void AddList(UiRect board, UiRect screen, MainMenu menu, UiImage cover)
     {
         var frame = board.Add("List").Fill(new(20, 34, 20, BannerHeight + 34 + Gap));
         frame.With<UiImage>().Colour = Tint.Clear;

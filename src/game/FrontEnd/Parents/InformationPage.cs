@@ -3,19 +3,17 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-// About the app and its activities.
-sealed partial class ParentCenterScene
+/// <summary>The page that leads to all that there is to read about the app and its activities.</summary>
+static class InformationPage
 {
-    const string Support = "support@toybox.example";
-
     static readonly string[] overview =
     [
         "section1_h1", "section1_01", "section1_02", "section2_h1", "section2_01", "section2_02", "section5_h1", "section5a_01",
-        "section5b_01",
-        "section5c_01", "section6_h1", "section6_01",
+        "section5b_01", "section5c_01", "section6_h1", "section6_01",
     ];
 
-    UiRect AddInformation(UiRect pages, MenuButtonPanel tabs, ItemInfoScreen info, SceneObject screen)
+    /// <param name="info">Takes the place of the whole screen when an activity is chosen.</param>
+    public static UiRect AddInformation(this UiRect pages, UiLabel title, MenuButtonPanel tabs, ItemInfoScreen info, SceneObject screen)
     {
         var section = pages.Add("Information").Fill();
         var part = section.With<InfoSection>();
@@ -99,8 +97,9 @@ sealed partial class ParentCenterScene
         card.AddLine("Who", 32, isBold: true).Text = "Quillmark";
         card.AddLine("What", 27).Text =
             "Anbieter dieser App und verantwortlich für ihren Inhalt.\nWeitere Angaben senden wir Ihnen gern zu.";
-        var letter = list.Add("Letter", new(100, 92)).AddTextButton("Write", Support, Palette.Lagoon, new(560, 84), default, new(0, .5f));
-        letter.Clicked += () => part.SendEmailReGermanPolicy(Support);
+        string support = DialogService.SupportAddress;
+        var letter = list.Add("Letter", new(100, 92)).AddTextButton("Write", support, Palette.Lagoon, new(560, 84), default, new(0, .5f));
+        letter.Clicked += () => part.SendEmailReGermanPolicy(support);
         return page.Object;
     }
 }

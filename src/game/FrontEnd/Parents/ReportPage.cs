@@ -3,10 +3,10 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-// How long the child has played.
-sealed partial class ParentCenterScene
+/// <summary>The page that tells how long the child has played in each place of each activity.</summary>
+static class ReportPage
 {
-    UiRect AddReport(UiRect pages)
+    public static UiRect AddReport(this UiRect pages, UiLabel title)
     {
         var (page, list, scroll) = pages.AddPage("Play time");
         var section = page.With<ReportingSection>();
