@@ -22,7 +22,8 @@ sealed class LocalServer : IDisposable
     /// <summary>Waits for something that the network does, in real time.</summary>
     public static void Await(IOperation operation)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(Patience); !operation.IsDone; Thread.Sleep(2)) Assert.True(DateTime.UtcNow < end, "It takes too long.");
+        for (var end = DateTime.UtcNow.AddSeconds(Patience); !operation.IsDone; Thread.Sleep(2))
+            Assert.True(DateTime.UtcNow < end, "It takes too long.");
     }
 
     // Tests in another process may take a port between our finding it free and listening on it.

@@ -11,7 +11,8 @@ static class Bench
     /// <param name="began">When the program took up its work.</param>
     public static void Run(IEnumerable<string> scenes, Quality quality, int seed, long began)
     {
-        Console.WriteLine($"{Screen.Width}x{Screen.Height}, {quality.Name} quality, {Environment.ProcessorCount} cores; milliseconds as median / worst");
+        Console.Write($"{Screen.Width}x{Screen.Height}, {quality.Name} quality, {Environment.ProcessorCount} cores; ");
+        Console.WriteLine("milliseconds as median / worst");
         Console.WriteLine($"{"scene",-34}{"load",8}{"update",16}{"draw",16}{"all cores",11}{"memory MB",12}{"bytes a frame",18}");
         // What is made ahead has to fit what is drawn.
         Quality.Limit = quality;
@@ -58,7 +59,9 @@ static class Bench
             var used = Process.GetCurrentProcess().TotalProcessorTime;
             Measure(pictures, Draw, between: World.Step);
             double busy = (Process.GetCurrentProcess().TotalProcessorTime - used).TotalMilliseconds / Pictures;
-            Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{Show(pictures),16}{busy,11:F0}{GC.GetTotalMemory(true) >> 20,12}{$"{updated} + {drawn}",18}");
+            long memory = GC.GetTotalMemory(true) >> 20;
+            string bytes = $"{updated} + {drawn}";
+            Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{Show(pictures),16}{busy,11:F0}{memory,12}{bytes,18}");
             if (TransitionSystem.Instance is { SceneCount: > 1 } row)
                 for (int i = 0; i < row.SceneCount; i++)
                 {

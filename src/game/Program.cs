@@ -43,7 +43,8 @@ else if (wish.Sounds is { } folder)
     if (folder != "") SoundFiles.Write(folder, wish.SoundNames);
     else
     {
-        Console.WriteLine($"Names that sound alike, whatever their pitch, loudness and length. From {SoundTwins.Alike} on they must mean the same.");
+        Console.WriteLine("Names that sound alike, whatever their pitch, loudness and length.");
+        Console.WriteLine($"From {SoundTwins.Alike} on they must mean the same.");
         foreach (var pair in SoundTwins.Find(.9)) Console.WriteLine(pair);
     }
 }

@@ -127,6 +127,7 @@ public abstract class SubScene : Place
         });
 
         ParticleSystem Cannon(Vector3 angles) =>
-            Add(Spray.Confetti, scale: scale, parent: Add("Cannon", default, angles, parent: party.Transform).Transform).The<ParticleSystem>();
+            Add(Spray.Confetti, scale: scale, parent: Add("Cannon", default, angles, parent: party.Transform).Transform)
+                .The<ParticleSystem>();
     }
 }

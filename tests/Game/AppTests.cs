@@ -63,7 +63,8 @@ public sealed class AppTests : IDisposable
         var seen = new List<string>();
         Scenes.SceneLoaded += scene => seen.Add(scene.Name);
         WaitFor(LandingPage.SceneName);
-        Assert.Equal([FirstScenes.Launch, SplashScreen.SceneName1, SplashScreen.SceneName2, FirstScenes.Onboarding, LandingPage.SceneName], seen);
+        Assert.Equal([FirstScenes.Launch, SplashScreen.SceneName1, SplashScreen.SceneName2, FirstScenes.Onboarding, LandingPage.SceneName],
+            seen);
         play.Run(1).Tap("Page").Run(2);
         Assert.Equal(LandingPage.SceneName, Here);
         play.Tap("Page").Run(1.2f);
@@ -100,7 +101,8 @@ public sealed class AppTests : IDisposable
             play.Run(5).Tap("Home");
             WaitFor(FrontEnd.Menu);
             play.Run(3);
-            Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_scene01_loop) || Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop));
+            Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_scene01_loop)
+                || Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop));
         }
         Assert.InRange(Preferences.GetFloat("reporting.TrainSetGo/MYT_header"), 12, 30);
     }
@@ -356,9 +358,11 @@ public sealed class AppTests : IDisposable
     {
         readonly List<AnalyticsEvent> events = [];
 
-        public IEnumerable<string> Packs => events.Where(item => item.Name.StartsWith("pack", StringComparison.Ordinal)).Select(item => $"{item.Name} {item.Values["activity_name"]}");
+        public IEnumerable<string> Packs => events.Where(item => item.Name.StartsWith("pack", StringComparison.Ordinal))
+            .Select(item => $"{item.Name} {item.Values["activity_name"]}");
 
-        public IEnumerable<string> Gates => events.Where(item => item.Name.StartsWith("age", StringComparison.Ordinal)).Select(item => item.Name);
+        public IEnumerable<string> Gates =>
+            events.Where(item => item.Name.StartsWith("age", StringComparison.Ordinal)).Select(item => item.Name);
 
         public override void LogScreenView(string screenName, string className) { }
 

@@ -59,13 +59,15 @@ public sealed class ParentsTests : IDisposable
         Open(1);
         Only<SettingsSection>().Object.Find("Music")!.GetBelow<UiToggle>()!.Click();
         Assert.Equal(false, Settings.GetSetting(PreferenceKeys.BackgroundMusic));
-        Assert.Equal((false, true), (Only<MusicToggle>().toggleOnImage.Object.IsActive, Only<MusicToggle>().toggleOffImage.Object.IsActive));
+        Assert.Equal((false, true),
+            (Only<MusicToggle>().toggleOnImage.Object.IsActive, Only<MusicToggle>().toggleOffImage.Object.IsActive));
 
         var (bedtime, hours) = (Only<BedtimeModeToggle>(), Only<BedtimeModeButton>());
         Assert.Equal("7 PM – 7 AM", hours.displayText.Text);
         bedtime.toggle.Click();
         hours.trigger.Click();
-        Assert.Equal((false, "", false), (Settings.GetSetting(PreferenceKeys.BedtimeMode), hours.displayText.Text, hours.timePicker.IsActive));
+        Assert.Equal((false, "", false),
+            (Settings.GetSetting(PreferenceKeys.BedtimeMode), hours.displayText.Text, hours.timePicker.IsActive));
         bedtime.toggle.Click();
         hours.trigger.Click();
         Assert.Equal(("7 PM – 7 AM", true), (hours.displayText.Text, hours.timePicker.IsActive));
@@ -114,7 +116,8 @@ public sealed class ParentsTests : IDisposable
         var exit = Scenes.First<ParentCenter>()!.exitButton.Rect;
         float right = exit.Transform.Position.X;
         Choose("Arabic");
-        Assert.Equal(("الإعدادات", "العربية", true), (Title, Only<SetCurrentLanguage>().Object.Get<UiLabel>()!.Text, VantaroLanguage.IsLanguageManuallySet()));
+        Assert.Equal(("الإعدادات", "العربية", true),
+            (Title, Only<SetCurrentLanguage>().Object.Get<UiLabel>()!.Text, VantaroLanguage.IsLanguageManuallySet()));
         Assert.Equal(Screen.Size.X - right, exit.Transform.Position.X, .1f);
         Choose("German");
         Assert.Equal(("Einstellungen", right), (Title, exit.Transform.Position.X));
@@ -199,7 +202,8 @@ public sealed class ParentsTests : IDisposable
         post.Answer.OnNext(true);
         Open(2);
         Open(3);
-        Assert.Equal((true, false, false), (HelpSection.BugReportSent, help.sendBugReportButton.IsActive, Scenes.First<ErrorDialogView>() is not null));
+        Assert.Equal((true, false, false),
+            (HelpSection.BugReportSent, help.sendBugReportButton.IsActive, Scenes.First<ErrorDialogView>() is not null));
 
         // An answer that ends without a word is none.
         post.Answer = new();
@@ -215,7 +219,8 @@ public sealed class ParentsTests : IDisposable
     [InlineData(false, Platform.None, Platform.GooglePlay)]
     public void Questions_are_for_those_whom_they_concern(bool isShown, params Platform[] platforms) =>
         Assert.Equal(isShown ? ("q", "a") : ("", ""),
-            HelpSection.GetQuestionAndAnswerForPlatform(new() { Platforms = platforms, AndroidQuestion = "q", AndroidAnswer = "a", IOSQuestion = "x" }));
+            HelpSection.GetQuestionAndAnswerForPlatform(
+                new() { Platforms = platforms, AndroidQuestion = "q", AndroidAnswer = "a", IOSQuestion = "x" }));
 
     [Fact]
     public void Each_activity_tells_what_it_is_about()
@@ -267,7 +272,8 @@ public sealed class ParentsTests : IDisposable
     {
         Languages.Current = language;
         new SceneObject("Goals").With<ActivityLearningGoalDisplayV2>(goals => (goals.activityId, goals.learningIcons) = ("FamilyCamping",
-            [LearningGoalV2.PlayOutStories, LearningGoalV2.CoordinateHandEye, LearningGoalV2.BuildRelations, LearningGoalV2.ProblemSolving]));
+            [LearningGoalV2.PlayOutStories, LearningGoalV2.CoordinateHandEye, LearningGoalV2.BuildRelations,
+                LearningGoalV2.ProblemSolving]));
         play.Run(2.2f);
         var view = Scenes.First<LearningGoalViewV2>()!.Object;
         var way = view.Find("Close")!.Get<UiRect>()!;

@@ -84,13 +84,15 @@ public sealed class RemoteContentTests : IDisposable
         }
         response.Headers["ETag"] = tag;
         if (request.HttpMethod == "HEAD") return;
+        string folder = path[1] == "icon" ? "MainMenuIcons" : "MainMenuBanners";
         await response.OutputStream.WriteAsync(path[1] == "media" ? Encoding.UTF8.GetBytes(what == "campaigns" ? campaign : feed)
-            : File.ReadAllBytes(Path.Combine(Files.Packaged, $"Assets/VyxMain/MainMenu{(path[1] == "icon" ? "Icons" : "Banners")}/{path[2]}.webp")));
+            : File.ReadAllBytes(Path.Combine(Files.Packaged, $"Assets/VyxMain/{folder}/{path[2]}.webp")));
     }
 
     void Note(Log.Line line)
     {
-        if (line.Level > Log.Level.Info && !line.Text.StartsWith("No service exists", StringComparison.Ordinal)) lock (complaints) complaints.Add(line.Text);
+        if (line.Level > Log.Level.Info && !line.Text.StartsWith("No service exists", StringComparison.Ordinal))
+            lock (complaints) complaints.Add(line.Text);
     }
 
     /// <summary>A new run of the app, until the page is ready and all answers are in.</summary>
@@ -152,7 +154,8 @@ public sealed class RemoteContentTests : IDisposable
     public void Each_cache_asks_only_what_it_must_from_run_to_run()
     {
         Start();
-        Assert.Equal(["GET announcements", "GET campaigns", "GET Farm icon", "GET TrainSetGo icon", "HEAD announcements"], asked.Order(StringComparer.OrdinalIgnoreCase));
+        Assert.Equal(["GET announcements", "GET campaigns", "GET Farm icon", "GET TrainSetGo icon", "HEAD announcements"],
+            asked.Order(StringComparer.OrdinalIgnoreCase));
         Assert.Equal((true, "All <b>aboard</b>!", 0), (IsShown, Side.headline.Text, complaints.Count));
         Assert.Equal(2 + 2 * 16, new FileInfo(Own("announcementGuids")).Length);
         Show("Title page");
@@ -169,7 +172,8 @@ public sealed class RemoteContentTests : IDisposable
         (feed, tag) = (Feed("Next stop"), "\"2\"");
         File.WriteAllText(Own("AnnouncementsImagesCacheRoot/side"), "damaged");
         Start();
-        Assert.Equal(["GET announcements", "GET campaigns", "GET TrainSetGo icon", "HEAD announcements"], asked.Order(StringComparer.OrdinalIgnoreCase));
+        Assert.Equal(["GET announcements", "GET campaigns", "GET TrainSetGo icon", "HEAD announcements"],
+            asked.Order(StringComparer.OrdinalIgnoreCase));
         Assert.Equal((true, "Next stop", 0), (IsShown, Side.headline.Text, complaints.Count));
 
         Start(network: NetworkKind.None);

@@ -7,7 +7,8 @@ public sealed class WishTests
     [Fact]
     public void Words_become_a_wish()
     {
-        var wish = Wish.Read(["--scene", "Examples/Farmyard", "--shot", "a.png", "--after", "2.5", "--size", "800x480", "--quality", "low"]);
+        var wish = Wish.Read(
+            ["--scene", "Examples/Farmyard", "--shot", "a.png", "--after", "2.5", "--size", "800x480", "--quality", "low"]);
         Assert.Equal(("Examples/Farmyard", "a.png", 2.5f, (800, 480)), (wish.Scene, wish.Shot, wish.After, wish.Size));
         Assert.Same(Quality.Low, wish.Quality);
         Assert.Equal(["sfx_pop", "sfx_snap"], Wish.Read(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);

@@ -12,7 +12,8 @@ public abstract class AbstractMazeRound<T>(string place) : Round(place) where T 
         var choice = game.selectionScreenContainer;
         Until("a maze is laid", () => game.IsPlaying, () =>
         {
-            if (!choice.Object.IsActive || !Array.TrueForAll(choice.buttons, static button => button.Get<UiButton>()!.IsInteractable)) return;
+            if (!choice.Object.IsActive
+                || !Array.TrueForAll(choice.buttons, static button => button.Get<UiButton>()!.IsInteractable)) return;
             Show("Which one shall drive?");
             Tap(AnyOf(choice.buttons));
         });

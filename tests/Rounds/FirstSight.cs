@@ -16,7 +16,8 @@ static class FirstSight
         List<string> changes = [];
         for (int visits = 1; TransitionSystem.Instance.OrNone() is { } row && visits < row.SceneCount; visits++)
         {
-            for (int frame = 0; frame < 1200 && (frame < 60 || row.transitionInProgress || row.loadingScenesInProgress); frame++) World.Step();
+            for (int frame = 0; frame < 1200 && (frame < 60 || row.transitionInProgress || row.loadingScenesInProgress); frame++)
+                World.Step();
             int next = (row.currentTransitionIndex + 1) % row.SceneCount;
             var place = row.transitions[next]!.Object.Scene;
             var before = Seen(place);

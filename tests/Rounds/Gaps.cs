@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Toybox.Rounds;
 
 /// <summary>
-/// What a piece needs and its scene has not given it: a public field that cannot be null, and is. That keeps <c>= null!</c> honest, the way in
-/// which play sets say that the scene must set something.
+/// What a piece needs and its scene has not given it: a public field that cannot be null, and is. That keeps <c>= null!</c> honest, the way
+/// in which play sets say that the scene must set something.
 /// </summary>
 static class Gaps
 {
@@ -24,7 +24,8 @@ static class Gaps
         if (needs.TryGetValue(type, out var known)) return known;
         var nullability = new NullabilityInfoContext();
         return needs[type] = [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public)
-            .Where(field => !field.FieldType.IsValueType && field.DeclaringType!.Assembly.GetName().Name!.StartsWith("Mobbi.", StringComparison.Ordinal)
+            .Where(field => !field.FieldType.IsValueType
+                && field.DeclaringType!.Assembly.GetName().Name!.StartsWith("Mobbi.", StringComparison.Ordinal)
                 && nullability.Create(field).ReadState == NullabilityState.NotNull)];
     }
 }

@@ -1,6 +1,8 @@
 namespace Toybox.Rounds;
 
-/// <summary>Nobody touches anything. Finds a place that never invites, never stops talking, or piles up routines, glides or objects.</summary>
+/// <summary>
+/// Nobody touches anything. Finds a place that never invites, never stops talking, or piles up routines, glides or objects.
+/// </summary>
 static class IdleTrial
 {
     // Seconds: the greeting on arrival is no invitation, and the place is left alone for three spells.
@@ -78,7 +80,8 @@ static class IdleTrial
         int[] fewest = Fewest(sitting, Spell);
         sitting.Stepped -= Listen;
         if (diary.Voices <= MostVoices) return fewest;
-        throw sitting.Fault($"The place does not stop talking: {string.Join(", ", diary.Heard.Where(sound => sound.IsVoice))} in a minute.");
+        string said = string.Join(", ", diary.Heard.Where(sound => sound.IsVoice));
+        throw sitting.Fault($"The place does not stop talking: {said} in a minute.");
 
         // Whoever has to find the way back touches something.
         void Listen()

@@ -1,14 +1,15 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Draws a finger sideways from all over the lower half of a place, wherever it gets hold of nothing. People and things stand there, so it has
-/// missed one of them, and must not take the view along to the neighbour.
+/// Draws a finger sideways from all over the lower half of a place, wherever it gets hold of nothing. People and things stand there, so it
+/// has missed one of them, and must not take the view along to the neighbour.
 /// </summary>
 static class Missing
 {
     const int Columns = 12, Rows = 6;
 
-    // Of the picture's width: a strip at each side may turn the page, and so far the finger goes. Of the starts so many may leave the place.
+    // Of the picture's width: a strip at each side may turn the page, and so far the finger goes. Of the starts so many may leave the
+    // place.
     const float Strip = .1f, Way = .12f, Most = .05f;
 
     public static void Check(Setting setting)

@@ -128,7 +128,8 @@ public abstract class Round(string place)
     protected void Drag(Target thing, Target onto, string until, Func<bool> isSo, float atMost = Patience)
     {
         var finger = Carry(thing, onto);
-        sitting.Await(until, isSo, atMost, doing: onto.IsNamed ? $"Hold {thing} at {onto}" : $"Hold {thing}", step: () => finger.Toward(onto.Pixel ?? finger.Pixel));
+        string doing = onto.IsNamed ? $"Hold {thing} at {onto}" : $"Hold {thing}";
+        sitting.Await(until, isSo, atMost, doing, step: () => finger.Toward(onto.Pixel ?? finger.Pixel));
         finger.Lift();
         Wait(.1f);
     }

@@ -38,7 +38,8 @@ public sealed class Target
         return new(name, () => found is { IsAlive: true, IsActiveInHierarchy: true } ? found : found = Looks.Find(name));
     }
 
-    public static implicit operator Target(Vector3 point) => new($"the point {point:F1}", pixel: () => Looks.PixelOf(point)) { IsNamed = false };
+    public static implicit operator Target(Vector3 point) =>
+        new($"the point {point:F1}", pixel: () => Looks.PixelOf(point)) { IsNamed = false };
 
     public static implicit operator Target(Vector2 pixel) => new($"the pixel {pixel:F0}", pixel: () => pixel) { IsNamed = false };
 
@@ -50,7 +51,8 @@ public sealed class Target
         Point(() => thing.Transform.Position + new Vector3(x, y, z), thing.Name);
 
     /// <summary>A place in the picture: (0, 0) is its lower left corner, (1, 1) its upper right one.</summary>
-    public static Target InPicture(float x, float y) => new("the picture", pixel: () => new Vector2(x, y) * Screen.Size) { IsNamed = false };
+    public static Target InPicture(float x, float y) =>
+        new("the picture", pixel: () => new Vector2(x, y) * Screen.Size) { IsNamed = false };
 
     /// <summary>The same, under the name that failures and storyboards shall use.</summary>
     public Target Called(string words) => new(words, thing, pixel);

@@ -40,7 +40,8 @@ static class Band
             game.drum = drum.With<Drum>();
             if (Flaw == Flaw.Covered)
                 Add("Cushion", at).With<BallCollider>(static ball => ball.Radius = 2).With<Cushion>();
-            if (Flaw == Flaw.Ridden) drum.Child("Cushion", new(0, 0, -.8f)).With<BallCollider>(static ball => ball.Radius = .5f).With<Cushion>();
+            if (Flaw == Flaw.Ridden)
+                drum.Child("Cushion", new(0, 0, -.8f)).With<BallCollider>(static ball => ball.Radius = .5f).With<Cushion>();
             // Fingers go through it to the drum, but whoever comes down beside that does not mean what he cannot see.
             if (Flaw == Flaw.Hidden) Add(Toy.Brick(), at.Add(y: -1, z: -2), scale: 2.5f);
             if (Flaw == Flaw.OutOfReach) Add("Cymbal", new(0, 30, 0)).With<BallCollider>(static ball => ball.Radius = 1).With<Cushion>();

@@ -9,7 +9,8 @@ sealed class BrickScene(int number) : Scene
         static b => b.Arch(4, 1.3f), static b => b.Brick(1, 1, .8f),
     ];
 
-    static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Carrot, Palette.Plum, Palette.Sky, Palette.Lime, Palette.Blossom];
+    static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Carrot, Palette.Plum,
+        Palette.Sky, Palette.Lime, Palette.Blossom];
 
     public const int Count = 18;
 
@@ -21,6 +22,7 @@ sealed class BrickScene(int number) : Scene
         eye.Transform.Position = new Vector3(0, .5f, 0) - eye.Transform.Forward * (number % shapes.Length == 4 ? 19 : 16);
         Add<Stage>().Mood = Moods.Day with { HazeReach = new(900, 999) };
         var shape = shapes[number % shapes.Length];
-        Add(new Toy { Name = "Brick", Model = Model.Of(b => { b.Paint = colours[number % colours.Length]; shape(b); }) }, yaw: 28 + number / shapes.Length * 40);
+        Add(new Toy { Name = "Brick", Model = Model.Of(b => { b.Paint = colours[number % colours.Length]; shape(b); }) },
+            yaw: 28 + number / shapes.Length * 40);
     }
 }

@@ -10,7 +10,8 @@ sealed class FriendsScene : Scene
         Add<Stage>().Mood = Moods.Day with { HazeReach = new(900, 999) };
         (Toy Toy, float X, float Z, float Yaw, string Does)[] friends =
         [
-            (Toy.Person(Folk.Leo), -2.9f, .4f, 172, "Wave"), (Toy.Person(Folk.Amara), -1.3f, 0, 176, "Cheer"), (Toy.Person(Folk.Mei), .35f, -.3f, 182, "Wave"),
+            (Toy.Person(Folk.Leo), -2.9f, .4f, 172, "Wave"), (Toy.Person(Folk.Amara), -1.3f, 0, 176, "Cheer"),
+            (Toy.Person(Folk.Mei), .35f, -.3f, 182, "Wave"),
             (Toy.AnimalFigure("bear"), 1.9f, .3f, 188, "Wave"), (Toy.AnimalFigure("cat"), 3.2f, 0, 194, ""),
         ];
         foreach (var (toy, x, z, yaw, does) in friends)

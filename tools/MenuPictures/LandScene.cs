@@ -1,6 +1,8 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>A strip of land without a background, whose right end joins its left end. The menu lets such strips drift past each other.</summary>
+/// <summary>
+/// A strip of land without a background, whose right end joins its left end. The menu lets such strips drift past each other.
+/// </summary>
 sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
 {
     // Units from the left end of a strip to its right end.
@@ -56,16 +58,21 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
 
     IEnumerable<(Toy Toy, float X, float High, float Y, float Yaw)> Things => strip.Name switch
     {
-        "Far hills" => [(Toy.Windmill(), -6, 1.7f, 0, 10), (Toy.Castle(), 5.5f, 1.8f, 0, 0), (Toy.Fir(), -1, .9f, 0, 0), (Toy.Fir(), -1.8f, .7f, 0, 0), (Toy.Fir(), 9.6f, .8f, 0, 0)],
+        "Far hills" => [(Toy.Windmill(), -6, 1.7f, 0, 10), (Toy.Castle(), 5.5f, 1.8f, 0, 0), (Toy.Fir(), -1, .9f, 0, 0),
+            (Toy.Fir(), -1.8f, .7f, 0, 0), (Toy.Fir(), 9.6f, .8f, 0, 0)],
         "Hills" =>
         [
-            (Toy.House(Palette.Milk, Palette.Poppy), -7.6f, 1.7f, 0, 8), (Toy.House(Palette.Honey, Palette.Ocean), -5.4f, 1.4f, 0, -6), (Toy.Tree(), -9.4f, 1.5f, 0, 0),
-            (Toy.Fir(), 1, 1.6f, 0, 0), (Toy.Fir(), 2.1f, 1.3f, 0, 0), (Toy.Fir(), .2f, 1.1f, 0, 0), (Toy.Barn(), 6.6f, 1.8f, 0, -8), (Toy.Poplar(), 9, 1.9f, 0, 0),
+            (Toy.House(Palette.Milk, Palette.Poppy), -7.6f, 1.7f, 0, 8), (Toy.House(Palette.Honey, Palette.Ocean), -5.4f, 1.4f, 0, -6),
+            (Toy.Tree(), -9.4f, 1.5f, 0, 0),
+            (Toy.Fir(), 1, 1.6f, 0, 0), (Toy.Fir(), 2.1f, 1.3f, 0, 0), (Toy.Fir(), .2f, 1.1f, 0, 0), (Toy.Barn(), 6.6f, 1.8f, 0, -8),
+            (Toy.Poplar(), 9, 1.9f, 0, 0),
         ],
         "Meadow" =>
         [
-            (Toy.AppleTree(), -8.4f, 2.3f, 0, 0), (Toy.Bush(), -6.4f, .8f, 0, 0), (Toy.Flower(Palette.Blossom), -3.6f, .7f, 0, 0), (Toy.Flower(Palette.Milk), -2.8f, .6f, 0, 0),
-            (Toy.Animal("sheep"), .6f, 1, 0, 150), (Toy.Animal("sheep"), 2.3f, .8f, 0, 205), (Toy.Bush(), 5, .9f, 0, 40), (Toy.Flower(Palette.Honey), 6.5f, .7f, 0, 0),
+            (Toy.AppleTree(), -8.4f, 2.3f, 0, 0), (Toy.Bush(), -6.4f, .8f, 0, 0), (Toy.Flower(Palette.Blossom), -3.6f, .7f, 0, 0),
+            (Toy.Flower(Palette.Milk), -2.8f, .6f, 0, 0),
+            (Toy.Animal("sheep"), .6f, 1, 0, 150), (Toy.Animal("sheep"), 2.3f, .8f, 0, 205), (Toy.Bush(), 5, .9f, 0, 40),
+            (Toy.Flower(Palette.Honey), 6.5f, .7f, 0, 0),
             (Toy.Tree(), 8.6f, 2, 0, 0), (Toy.Mushroom(), 10.4f, .6f, 0, 0),
         ],
         _ => [(Toy.Cloud(0), -7.5f, 1.5f, 3.9f, 0), (Toy.Cloud(1), 1, 1.2f, 5, 0), (Toy.Cloud(2), 8, 1.4f, 3.2f, 0)],

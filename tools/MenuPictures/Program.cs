@@ -13,12 +13,14 @@ foreach (var vignette in Vignettes.All)
     bool isPuzzle = name.StartsWith("Puzzle_", StringComparison.Ordinal);
     // Puzzles have round frames, and are no banners.
     printer.Print(new VignetteScene(vignette), 480, 480, $"{Assets}Assets/VyxMain/MainMenuIcons/{name}.webp", isPuzzle ? .5f : .13f);
-    if (!isPuzzle) printer.Print(new VignetteScene(vignette, isWide: true), 820, 512, $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", corner: .09f);
+    if (!isPuzzle)
+        printer.Print(new VignetteScene(vignette, isWide: true), 820, 512, $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", .09f);
 }
 if (Wanted("Land"))
     foreach (var strip in LandScene.Strips)
         foreach (bool isNight in new[] { false, true })
-            printer.Print(new LandScene(strip, isNight), strip.Width, strip.Height, $"{Assets}Pictures/Land/{strip.Name} {(isNight ? "night" : "day")}.webp");
+            printer.Print(new LandScene(strip, isNight), strip.Width, strip.Height,
+                $"{Assets}Pictures/Land/{strip.Name} {(isNight ? "night" : "day")}.webp");
 if (Wanted("Bricks"))
     for (int i = 0; i < BrickScene.Count; i++) printer.Print(new BrickScene(i), 200, 200, $"{Assets}Pictures/Bricks/{i:00}.webp");
 if (Wanted("Egg")) printer.Print(new EggScene(), 200, 200, $"{Assets}Pictures/Egg.webp");

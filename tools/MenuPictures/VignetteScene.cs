@@ -23,7 +23,11 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
         var stage = Add<Stage>();
         stage.Mood = vignette.Land switch
         {
-            Land.Shore => Moods.Beach, Land.SeaBed => sea, Land.Space => space, Land.Dusk => Moods.Dusk, Land.Own => vignette.Own!.Value.Light,
+            Land.Shore => Moods.Beach,
+            Land.SeaBed => sea,
+            Land.Space => space,
+            Land.Dusk => Moods.Dusk,
+            Land.Own => vignette.Own!.Value.Light,
             _ => Moods.Day,
         };
         Set();
@@ -50,14 +54,26 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
         switch (vignette.Land)
         {
             case Land.Room:
-                this.Paint("Wall", Model.Of(b => { b.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(.1f); b.Block(new(60, 30, 1), .1f); }), new(0, 0, 8));
+                this.Paint("Wall", Model.Of(b =>
+                {
+                    b.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(.1f);
+                    b.Block(new(60, 30, 1), .1f);
+                }), new(0, 0, 8));
                 return;
             case Land.Space:
-                for (int i = 0; i < 16; i++) Add(Toy.Star(face: false), new(-9.5f + i * 37 % 19 + .3f * i % 1, 4.6f + i * 23 % 9 * .62f, 20), scale: .2f + i % 3 * .07f);
+                for (int i = 0; i < 16; i++)
+                {
+                    Vector3 at = new(-9.5f + i * 37 % 19 + .3f * i % 1, 4.6f + i * 23 % 9 * .62f, 20);
+                    Add(Toy.Star(face: false), at, scale: .2f + i % 3 * .07f);
+                }
                 this.RaiseHills(-2.4f, land: Palette.Milk.Mix(Palette.Plum, .5f));
                 return;
             case Land.Shore:
-                this.Paint("Sea", Model.Of(b => { b.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).Shine(.5f); b.Block(new(90, 3.2f, 1), .1f); }), new(0, 0, 16));
+                this.Paint("Sea", Model.Of(b =>
+                {
+                    b.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).Shine(.5f);
+                    b.Block(new(90, 3.2f, 1), .1f);
+                }), new(0, 0, 16));
                 Add(Toy.Cloud(1), new(4.2f, 6.7f, 30));
                 return;
             case Land.Snow: this.RaiseHills(-1.4f, land: Palette.Milk.Mix(Palette.Sky, .22f)); break;
@@ -71,7 +87,8 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
     void Put(Prop prop)
     {
         var thing = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw);
-        var box = prop.Toy is not Toy toy ? Bounds.Of(thing.GetAllBelow<Renderer>().SelectMany(static look => new[] { look.Bounds.Low, look.Bounds.High }))
+        var box = prop.Toy is not Toy toy
+            ? Bounds.Of(thing.GetAllBelow<Renderer>().SelectMany(static look => new[] { look.Bounds.Low, look.Bounds.High }))
             : toy.Puppet?.AtRest ?? toy.Model![Level.Middle].Bounds;
         thing.Transform.LocalScale = new(prop.High / (box.High.Y - MathF.Max(box.Low.Y, 0)));
         if (prop.Does != "") thing.Get<Animator>()?.SetTrigger(prop.Does);

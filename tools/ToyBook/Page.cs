@@ -8,7 +8,8 @@ sealed class Page(Toy toy) : Scene
         var box = toy.Puppet?.AtRest ?? toy.Model![Level.Middle].Bounds;
         foreach (var piece in toy.Pieces)
             if (piece.Toy.Model is { } model)
-                box = new(Vector3.Min(box.Low, model[Level.Middle].Bounds.Low + piece.At), Vector3.Max(box.High, model[Level.Middle].Bounds.High + piece.At));
+                box = new(Vector3.Min(box.Low, model[Level.Middle].Bounds.Low + piece.At),
+                    Vector3.Max(box.High, model[Level.Middle].Bounds.High + piece.At));
         bool drives = toy.Puppet is not null && box.High.Z - box.Low.Z > 1.4f * (box.High.X - box.Low.X);
         float yaw = drives ? 118 : toy.IsAlive ? 160 : -12;
         var middle = Vector3.Transform(box.Centre, Angle.Turn(0, yaw, 0));
@@ -22,6 +23,7 @@ sealed class Page(Toy toy) : Scene
         eye.Background = Palette.Milk;
         var stage = Add<Stage>();
         stage.Shaded = new(new(-box.Radius * 1.3f, -1, -box.Radius * 1.3f), new(box.Radius * 1.3f, box.High.Y + 1, box.Radius * 1.3f));
-        stage.Mood = Moods.Day with { SkyTop = Palette.Milk, SkyMiddle = Palette.Milk, SkyLow = Palette.Milk, Haze = Palette.Milk, HazeReach = new(900, 999) };
+        stage.Mood = Moods.Day with { SkyTop = Palette.Milk, SkyMiddle = Palette.Milk, SkyLow = Palette.Milk, Haze = Palette.Milk,
+            HazeReach = new(900, 999) };
     }
 }

@@ -34,10 +34,13 @@ foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
         var options = call.GetParameters();
         if (options.All(option => option.IsOptional || option.IsDefined(typeof(ParamArrayAttribute))))
         {
-            object?[] usual = [.. options.Select(option => option.IsOptional ? option.DefaultValue : Array.CreateInstance(option.ParameterType.GetElementType()!, 0))];
-            cells.Add(Draw((Toy)call.Invoke(null, usual)!, name, $"Toy.{name}({string.Join(", ", options.Select(option => $"[{option.Name}]"))})"));
+            object?[] usual = [.. options.Select(option =>
+                option.IsOptional ? option.DefaultValue : Array.CreateInstance(option.ParameterType.GetElementType()!, 0))];
+            string words = string.Join(", ", options.Select(option => $"[{option.Name}]"));
+            cells.Add(Draw((Toy)call.Invoke(null, usual)!, name, $"Toy.{name}({words})"));
         }
-        else if (name == nameof(Toy.Animal)) cells.AddRange(Species.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")")));
+        else if (name == nameof(Toy.Animal))
+            cells.AddRange(Species.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")")));
         else if (name == nameof(Toy.Person))
             foreach (var who in Folk.All) cells.Add(Draw(Toy.Person(who), "Person-" + who.Name, $"Toy.Person(Folk.{who.Name})"));
     }

@@ -28,7 +28,8 @@ static partial class SharedThings
         foreach (var group in things.GroupBy(static thing => thing.When).OrderBy(static group => (group.Key == Last, group.Key)))
         {
             book.AppendLine($"## {group.Key}\n\n| | take | best seen in |\n|---|---|---|");
-            foreach (var thing in group.OrderBy(static thing => thing.Words)) book.AppendLine($"| {thing.Words} | {thing.How} | {thing.Place} |");
+            foreach (var thing in group.OrderBy(static thing => thing.Words))
+                book.AppendLine($"| {thing.Words} | {thing.How} | {thing.Place} |");
             book.AppendLine();
         }
         File.WriteAllText("docs/shared.md", book.ToString().TrimEnd() + "\n");
@@ -62,9 +63,13 @@ static partial class SharedThings
     }
 
     static string Plain(string words) =>
-        WebUtility.HtmlDecode(Tag().Replace(words, static tag => tag.Groups["name"] is { Success: true } name ? $"`{name.Value}`" : "`")).Trim();
+        WebUtility.HtmlDecode(Tag().Replace(words, static tag => tag.Groups["name"] is { Success: true } name ? $"`{name.Value}`" : "`"))
+            .Trim();
 
-    static string PlaceOf(string place) => place == "" ? ""
-        : new[] { $"src/activities/{place}", $"src/{place}", $"src/examples/{place.Replace("Examples/", "")}" }.FirstOrDefault(Directory.Exists) is { } folder
-            ? $"[{place}](../{folder})" : throw new DirectoryNotFoundException($"There is no place {place}.");
+    static string PlaceOf(string place)
+    {
+        if (place == "") return "";
+        return Directory.Exists($"src/activities/{place}") ? $"[{place}](../src/activities/{place})"
+            : throw new DirectoryNotFoundException($"There is no place {place}.");
+    }
 }

@@ -72,7 +72,9 @@ public sealed class Camera : Component
 
     public float Near { get; set; } = 2;
 
-    /// <summary>Where below its parent it rests, unturned, though something may have led it away; without one it rests where it is.</summary>
+    /// <summary>
+    /// Where below its parent it rests, unturned, though something may have led it away; without one it rests where it is.
+    /// </summary>
     public Vector3? RestsAt { get; set; }
 
     public float Far { get; set; } = 300;
@@ -161,8 +163,8 @@ public sealed class Camera : Component
     public Vector3 BottomEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, beyond, 0);
 
     /// <summary>
-    /// A place, or the nearest beside it that is so far inside the left and the right edge of the picture, as the camera sees it from where it
-    /// rests: one that has come near somebody for a moment sees less, and places that are beyond the edge afterwards.
+    /// A place, or the nearest beside it that is so far inside the left and the right edge of the picture, as the camera sees it from where
+    /// it rests: one that has come near somebody for a moment sees less, and places that are beyond the edge afterwards.
     /// </summary>
     public Vector3 Inside(Vector3 place, float margin)
     {

@@ -31,7 +31,8 @@ static class Simulation
             return GivesWay(one.RigidBody, way) || GivesWay(other.RigidBody, way);
         }
 
-        // A trace of a direction in which a body is frozen, and the solver divides by next to nothing: the body gets a speed that is no number.
+        // A trace of a direction in which a body is frozen, and the solver divides by next to nothing: the body gets a speed that is no
+        // number.
         static float Plain(float share) => MathF.Abs(share) < 1e-5f ? 0 : share;
 
         // Pushed almost only along a frozen axis, a body would be thrown far aside to get out of the way.

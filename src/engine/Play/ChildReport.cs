@@ -17,8 +17,10 @@ public sealed record ChildReport(string Scene, int Seed, double Seconds, double 
     public override string ToString()
     {
         var text = new StringBuilder();
-        text.AppendLine($"{Scene}, seed {Seed}: {Seconds:F0} seconds of play in {Took:F1}, {Seconds / Math.Max(Took, 1e-3):F0} times as fast");
-        text.AppendLine($"{Touches} touches reached {Reached.Count} things: {string.Join(", ", Reached.OrderByDescending(thing => thing.Value).Select(thing => $"{thing.Key} {thing.Value}"))}");
+        double pace = Seconds / Math.Max(Took, 1e-3);
+        text.AppendLine($"{Scene}, seed {Seed}: {Seconds:F0} seconds of play in {Took:F1}, {pace:F0} times as fast");
+        var reached = Reached.OrderByDescending(thing => thing.Value).Select(thing => $"{thing.Key} {thing.Value}");
+        text.AppendLine($"{Touches} touches reached {Reached.Count} things: {string.Join(", ", reached)}");
         if (Missed.Count > 0) text.AppendLine($"Never touched: {string.Join(", ", Missed)}");
         if (Routines is var (early, late)) text.AppendLine($"Routines: {early} after the first minute, {late} at the end");
         text.Append(IsGood ? "No faults" : string.Join('\n', Faults));

@@ -171,8 +171,9 @@ public sealed class Play
         foreach (var thing in All(name))
             if (thing.IsActiveInHierarchy && Touchable.SpotOn(thing) is { } spot) return spot;
         var place = Touchable.PlaceOf(Find(name));
-        throw new PlayFault(place is null ? $"\"{name}\" is not in the picture."
-            : $"\"{name}\" cannot be touched: a finger there means {(Aim.Top(place.Value)?.Object.Name is { } other ? $"\"{other}\"" : "nothing")}.");
+        if (place is null) throw new PlayFault($"\"{name}\" is not in the picture.");
+        string other = Aim.Top(place.Value)?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
+        throw new PlayFault($"\"{name}\" cannot be touched: a finger there means {other}.");
     }
 
     Vector2 PlaceOf(string name) => Touchable.PlaceOf(Find(name)) ?? throw new PlayFault($"\"{name}\" is not in the picture.");

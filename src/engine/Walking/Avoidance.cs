@@ -118,7 +118,8 @@ static class Avoidance
             var velocity = other.Velocity.Flat();
             // Of two equals each makes half of the way round.
             var closing = GoesFirst(other, self) || velocity == default ? way - velocity : 2 * way - self.Velocity.Flat() - velocity;
-            float soon = Meet(other.Place - self.Place, closing, (self.Radius + other.Radius) * Thin(self) + Air * MathF.Min(1, 1 + self.Patience));
+            float soon = Meet(other.Place - self.Place, closing,
+                (self.Radius + other.Radius) * Thin(self) + Air * MathF.Min(1, 1 + self.Patience));
             if (soon < Horizon) worst = MathF.Max(worst, .6f * (Horizon / (soon + .1f) - Horizon / (Horizon + .1f)));
         }
         return worst;

@@ -69,7 +69,8 @@ public static class Stacking
 
     /// <summary>A person who sits on bricks and holds what belongs to the building area.</summary>
     /// <param name="depth">Where fingers carry it.</param>
-    public static BuildComponentTottle WithStacking(this SceneObject person, float depth) => person.WithStacking<BrickBuildingTottle, BuildComponentTottle>(depth);
+    public static BuildComponentTottle WithStacking(this SceneObject person, float depth) =>
+        person.WithStacking<BrickBuildingTottle, BuildComponentTottle>(depth);
 
     /// <inheritdoc cref="WithStacking(SceneObject, float)"/>
     public static TPiece WithStacking<TFigure, TPiece>(this SceneObject person, float depth)

@@ -40,7 +40,8 @@ public abstract class AbstractBingoCard : Component
     protected List<int> Deal(int looks, int except = -1)
     {
         List<int> pile = [.. Enumerable.Range(0, looks).Where(look => look != except)];
-        if (pile.Count < bingoSquares.Count) throw new InvalidOperationException($"{looks} looks are too few for {bingoSquares.Count} squares.");
+        if (pile.Count < bingoSquares.Count)
+            throw new InvalidOperationException($"{looks} looks are too few for {bingoSquares.Count} squares.");
         Chance.Shuffle(pile);
         pile.RemoveRange(bingoSquares.Count, pile.Count - bingoSquares.Count);
         for (int i = 0; i < pile.Count; i++)

@@ -16,7 +16,8 @@ public sealed class DiverSwimming : Component
     /// <summary>Seconds between two sounds of bubbles: dragged fast, dragged slowly, and swimming by himself.</summary>
     public float fastBubbleTime = .14f, slowBubbleTime = 2, swimBubbleTime = .9f;
 
-    public SoundClip waveClip = Sound.Clip("bubbles_short"), idleSwimClip = Sound.Clip("bubbles_short"), swimClip = Sound.Clip("bubbles_short");
+    public SoundClip waveClip = Sound.Clip("bubbles_short"), idleSwimClip = Sound.Clip("bubbles_short"),
+        swimClip = Sound.Clip("bubbles_short");
 
     /// <summary>Whether something before him hides him: then too he looks for a better place.</summary>
     public Func<bool>? isCovered;
@@ -45,7 +46,8 @@ public sealed class DiverSwimming : Component
     bool IsOutOfPicture => Camera.Of(this).ToScreen(Transform.Position).X is var x && (x < 0 || x > Screen.Width);
 
     /// <summary>
-    /// Waves, begins to bob, and whenever he is left alone and <paramref name="mayWave"/> agrees he waves again, or comes back into the picture.
+    /// Waves, begins to bob, and whenever he is left alone and <paramref name="mayWave"/> agrees he waves again, or comes back into the
+    /// picture.
     /// </summary>
     public void Begin(Func<bool> mayWave)
     {

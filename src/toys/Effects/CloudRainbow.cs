@@ -3,7 +3,9 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>A cloud pops up, a rainbow grows from it to a second one and draws in after it. Taps make the clouds wobble.</summary>
-/// <example when="Watches the scenery" seen="AirplaneAdventures/Flying">`thing.WithRainbow&lt;CloudRainbow&gt;(cloud)`, then `DoRainbow()`</example>
+/// <example when="Watches the scenery" seen="AirplaneAdventures/Flying">
+/// `thing.WithRainbow&lt;CloudRainbow&gt;(cloud)`, then `DoRainbow()`
+/// </example>
 public class CloudRainbow : Component
 {
     /// <summary>From the middle to each end, where the clouds are.</summary>

@@ -8,7 +8,8 @@ static class PanelPictures
 
     static readonly Dictionary<char, Colour> dots = new()
     {
-        ['.'] = new(0x10244A), ['#'] = new(0x7DF28B), ['w'] = new(0xF4F8FF), ['r'] = new(0xFF6A2B), ['o'] = new(0x2C8CE0), ['y'] = new(0xFFD23A),
+        ['.'] = new(0x10244A), ['#'] = new(0x7DF28B), ['w'] = new(0xF4F8FF), ['r'] = new(0xFF6A2B), ['o'] = new(0x2C8CE0),
+        ['y'] = new(0xFFD23A),
         ['*'] = new(0x5C7CC0),
     };
 
@@ -50,7 +51,8 @@ static class PanelPictures
         Colour ColourAt(int x, int y)
         {
             int row = y - drawn.Y, column = x - drawn.X;
-            char dot = row >= 0 && row < drawn.Rows.Length && column >= 0 && column < drawn.Rows[row].Length ? drawn.Rows[row][column] : '.';
+            char dot = row >= 0 && row < drawn.Rows.Length && column >= 0 && column < drawn.Rows[row].Length
+                ? drawn.Rows[row][column] : '.';
             return dots[dot == '.' && (x * 7 + y * 5) % 23 == 0 ? '*' : dot];
         }
     }

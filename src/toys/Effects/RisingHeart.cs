@@ -5,7 +5,9 @@ using static Toybox.Timing;
 namespace Toybox.Toys.Effects;
 
 /// <summary>The heart of a kiss. It floats up whenever it is switched on, and bursts at a touch.</summary>
-/// <example when="Meets people and animals" seen="FamilyCamping/Camp">`RisingHeart.AddTo(animal.Transform, at)`; switch it on for a kiss</example>
+/// <example when="Meets people and animals" seen="FamilyCamping/Camp">
+/// `RisingHeart.AddTo(animal.Transform, at)`; switch it on for a kiss
+/// </example>
 public sealed class RisingHeart : KissHeart
 {
     static readonly AnimatorController moves = new("Kiss", new AnimatorLayer("All",

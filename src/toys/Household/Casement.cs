@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>A leaf of a window that a tap swings open and shut, hinged at the edge where it stands; both measures in the units of toys.</summary>
+/// <summary>
+/// A leaf of a window that a tap swings open and shut, hinged at the edge where it stands; both measures in the units of toys.
+/// </summary>
 /// <example when="Taps and drags" seen="HomeDecorating/Kitchen">`Add(new Casement(3, 3))` before a `WallWindow`</example>
 public sealed record Casement(float Wide, float High) : IDesign
 {

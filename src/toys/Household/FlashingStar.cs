@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// A star and the lamp below it, which flash and sparkle for some seconds whenever they are turned on, each time in the next colours. A part
-/// of it may give way to a finger.
+/// A star and the lamp below it, which flash and sparkle for some seconds whenever they are turned on, each time in the next colours. A
+/// part of it may give way to a finger.
 /// </summary>
 /// <example when="Makes music and light" seen="AmusementPark/Teacups">
 /// `Add(StarBrick.Design)`, `FlashingStar.TurnOn()`

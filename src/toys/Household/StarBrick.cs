@@ -14,7 +14,8 @@ public static class StarBrick
         b.In(Palette.Ocean).Block(0, .66f, 0, new(1.9f, .18f, 1.3f), .07f);
     });
 
-    static readonly Model lamp = Model.Of(static b => b.Turn(30, .1f, new(0, 0), new(.72f, 0), new(.72f, .5f), new(.5f, .72f), new(0, .74f)));
+    static readonly Model lamp =
+        Model.Of(static b => b.Turn(30, .1f, new(0, 0), new(.72f, 0), new(.72f, .5f), new(.5f, .72f), new(0, .74f)));
 
     static readonly Model star = Model.Of(static b => b.Cutout(Shapes.Star(b, 1.2f), .52f, .2f));
 

@@ -64,8 +64,8 @@ public sealed class MazeBoardView : MobbiMazeSettings
     }
 
     /// <summary>
-    /// The path tile beside the player from which the goal is nearest; none if the goal itself is next. Where a maze has several ways, no two
-    /// steps lead to and fro.
+    /// The path tile beside the player from which the goal is nearest; none if the goal itself is next. Where a maze has several ways, no
+    /// two steps lead to and fro.
     /// </summary>
     public MobbiMazePiece? NextStep()
     {

@@ -59,7 +59,8 @@ public sealed class BubbleSquirter : Component
         foreach (var bubble in Bubbles)
         {
             var away = bubble.Transform.Position - position;
-            if (bubble.Object.IsActive && away.Length() > Numbers.Tiny) bubble.Velocity += away.Unit() * burstForce / MathF.Max(away.LengthSquared(), Close);
+            if (bubble.Object.IsActive && away.Length() > Numbers.Tiny)
+                bubble.Velocity += away.Unit() * burstForce / MathF.Max(away.LengthSquared(), Close);
         }
         burstCounter = (burstCounter + 1) % PopsAtOnce;
         burstAudioSources[burstCounter].Pitch = Chance.Between(1, 1.2f);

@@ -7,7 +7,9 @@ namespace Toybox.Toys.Scenery;
 /// A fire that is out until a tap lights it, and grows with each further one until it blazes and smokes. A pot on it damps it to a simmer;
 /// without the pot it is out again.
 /// </summary>
-/// <example when="Watches the scenery" seen="OnTheRoad/Camp">A fire that grows: derive from `GrowingFire`, set its `flame`, `smoke` and `potCookPoint`</example>
+/// <example when="Watches the scenery" seen="OnTheRoad/Camp">
+/// A fire that grows: derive from `GrowingFire`, set its `flame`, `smoke` and `potCookPoint`
+/// </example>
 public abstract class GrowingFire : AbstractTappable
 {
     const float Kindling = .3f, Simmering = .1f, Surge = 1.1f, Stirred = 4, Puff = 40;

@@ -1,7 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>The lights of a night sky: copies of one, scattered through the air, that all can be tapped.</summary>
-/// <example when="Watches the scenery" seen="OnTheRoad/Camp">Stars and fireflies: derive from `NightLight` and `NightLights&lt;T&gt;`</example>
+/// <example when="Watches the scenery" seen="OnTheRoad/Camp">
+/// Stars and fireflies: derive from `NightLight` and `NightLights&lt;T&gt;`
+/// </example>
 public abstract class NightLights<T> : Component where T : NightLight
 {
     /// <summary>Where they are: around this object.</summary>
@@ -14,7 +16,9 @@ public abstract class NightLights<T> : Component where T : NightLight
 
     public Vector3 GetRandomRelativePosition(Vector3 relativeTo) => relativeTo + new Vector3(Share(box.X), Share(box.Y), Share(box.Z));
 
-    /// <summary>Is told of each tap before the light itself, which then still <see cref="NightLight.IsShining"/> only if it did before.</summary>
+    /// <summary>
+    /// Is told of each tap before the light itself, which then still <see cref="NightLight.IsShining"/> only if it did before.
+    /// </summary>
     protected abstract void HandleTap(T light);
 
     protected T Scatter(Vector3 around)

@@ -3,7 +3,9 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>A sound that was recorded, from a file that is a part of its assembly. What is made of it can be shaped like any other.</summary>
+/// <summary>
+/// A sound that was recorded, from a file that is a part of its assembly. What is made of it can be shaped like any other.
+/// </summary>
 public sealed class Recorded
 {
     readonly float[] samples;

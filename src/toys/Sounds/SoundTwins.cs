@@ -21,7 +21,8 @@ public static class SoundTwins
     /// <summary>The most alike first. What only colours the air of a place has no name among children, and is not looked at.</summary>
     public static List<Pair> Find(double alike = Alike)
     {
-        var sounds = NamesOf(line => line.Kind != SoundKind.Place && line.Means is null).AsParallel().Select(name => (Name: name, Imprint: new Imprint(RecipeBook.Make(name)))).ToArray();
+        var sounds = NamesOf(line => line.Kind != SoundKind.Place && line.Means is null).AsParallel()
+            .Select(name => (Name: name, Imprint: new Imprint(RecipeBook.Make(name)))).ToArray();
         return [.. Enumerable.Range(0, sounds.Length).AsParallel().SelectMany(i => sounds.Take(i)
             .Select(other => new Pair(other.Imprint.Likeness(sounds[i].Imprint), other.Name, sounds[i].Name)))
             .Where(pair => pair.Likeness >= alike).OrderByDescending(pair => pair.Likeness)];
@@ -29,7 +30,8 @@ public static class SoundTwins
 
     /// <summary>A name for each line of all books that makes a sound and is wanted.</summary>
     public static IEnumerable<string> NamesOf(Func<Recipe, bool> isWanted) => RecipeBook.All
-        .Where(line => line.Recipe.Loudness > -90 && isWanted(line.Recipe)).Select(line => Example(line.Book, line.Recipe)).OfType<string>();
+        .Where(line => line.Recipe.Loudness > -90 && isWanted(line.Recipe)).Select(line => Example(line.Book, line.Recipe))
+        .OfType<string>();
 
     /// <summary>A name that a line serves; none if others stand before it in all that it could serve.</summary>
     static string? Example(SoundBook? book, Recipe recipe) => recipe.Words.Split(' ', StringSplitOptions.RemoveEmptyEntries)

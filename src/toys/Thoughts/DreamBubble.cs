@@ -1,7 +1,9 @@
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>A sleeper's thought bubble: one picture melts into the next, after a while or at a tap. Each dream has another order.</summary>
-/// <example when="Sees what somebody thinks" seen="FireRescue/WakeUp">`WithThoughtBubble&lt;DreamBubble&gt;()`; `Dream()`, `Pop()`</example>
+/// <example when="Sees what somebody thinks" seen="FireRescue/WakeUp">
+/// `WithThoughtBubble&lt;DreamBubble&gt;()`; `Dream()`, `Pop()`
+/// </example>
 public class DreamBubble : PictureBubble
 {
     const float FadeSeconds = .5f;

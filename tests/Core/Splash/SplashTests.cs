@@ -20,7 +20,8 @@ public sealed class SplashTests
         splash.Complete += () => completed = Time.Now;
     }
 
-    string Shown => string.Join(' ', splash.splashGroups.Where(page => page.Object.IsActive).Select(page => $"{page.Name} {page.Alpha:0.0}"));
+    string Shown => string.Join(' ',
+        splash.splashGroups.Where(page => page.Object.IsActive).Select(page => $"{page.Name} {page.Alpha:0.0}"));
 
     static void Touch()
     {

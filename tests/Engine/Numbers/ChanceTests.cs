@@ -30,7 +30,8 @@ public sealed class ChanceTests
     public void Numbers_with_a_point_reach_both_ends()
     {
         float low = 1, high = 0;
-        for (int i = 0; i < 100_000_000 && (low > 0 || high < 1); i++) (low, high) = (MathF.Min(low, Chance.Share), MathF.Max(high, Chance.Share));
+        for (int i = 0; i < 100_000_000 && (low > 0 || high < 1); i++)
+            (low, high) = (MathF.Min(low, Chance.Share), MathF.Max(high, Chance.Share));
         Assert.Equal((0, 1), (low, high));
         Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Between(-3, .1f), -3, .1f));
     }

@@ -262,7 +262,8 @@ public sealed class GlideTests
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
-    Glide Tell(Glide glide) => glide.WhenStarted(() => told.Add("started")).WhenDone(() => told.Add("done")).WhenKilled(() => told.Add("killed"));
+    Glide Tell(Glide glide) =>
+        glide.WhenStarted(() => told.Add("started")).WhenDone(() => told.Add("done")).WhenKilled(() => told.Add("killed"));
 
     [Fact]
     public void A_paused_glide_goes_on_from_where_it_stood()

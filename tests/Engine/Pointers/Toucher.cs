@@ -28,5 +28,9 @@ class Toucher : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, 
 
     public void OnDragEnd(PointerEvent finger) => Tell("end", finger);
 
-    void Tell(string what, PointerEvent finger) => told.Add($"{Name} {what}{(finger == this.finger ? "" : " of another")}{(finger.IsDragging ? "*" : "")}");
+    void Tell(string what, PointerEvent finger)
+    {
+        string whose = finger == this.finger ? "" : " of another", how = finger.IsDragging ? "*" : "";
+        told.Add($"{Name} {what}{whose}{how}");
+    }
 }

@@ -143,7 +143,8 @@ public sealed class SoundGroupTests
         var walk = Clip.Loop("Walk", 1, static (_, _) => { });
         var hop = Clip.Once("Hop", .5f, static (_, _) => { });
         var animator = new SceneObject("Thing", isActive: false).With<Animator>();
-        animator.Controller = new("Thing", new AnimatorLayer("All", AnimatorState.On("Hop", hop), AnimatorState.Else(walk))) { Triggers = ["Hop"] };
+        animator.Controller =
+            new("Thing", new AnimatorLayer("All", AnimatorState.On("Hop", hop), AnimatorState.Else(walk))) { Triggers = ["Hop"] };
         animator.With<StateSounds>().When("Walk", during: "steps_loop").When("Hop", enter: "tone_0.1", exit: "tone_0.2");
         animator.Object.IsActive = true;
         World.Run(.1f);

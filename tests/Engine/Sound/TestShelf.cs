@@ -2,7 +2,9 @@ using Toybox.Synth;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Sounds whose names say what they are: "tone_2" lasts two seconds, "hum_loop" for ever, "vo" is a voice, "step" a foot.</summary>
+/// <summary>
+/// Sounds whose names say what they are: "tone_2" lasts two seconds, "hum_loop" for ever, "vo" is a voice, "step" a foot.
+/// </summary>
 sealed class TestShelf : ISoundShelf
 {
     readonly Dictionary<string, SoundClip> clips = [];

@@ -10,7 +10,8 @@ public sealed class AssetTests : IDisposable
     public AssetTests()
     {
         World.Start();
-        foreach (string name in new[] { "VO/English/two.voice", "VO/English/one.voice", "VO/Polish/one.voice", "VO/English/notes.txt", "Menu.txt" })
+        string[] names = ["VO/English/two.voice", "VO/English/one.voice", "VO/Polish/one.voice", "VO/English/notes.txt", "Menu.txt"];
+        foreach (string name in names)
         {
             string path = Path.Combine(folder.FullName, name);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);

@@ -126,7 +126,8 @@ public sealed class BundleTests : IDisposable
     [InlineData("c:/song.ogg", null)]
     [InlineData("song.ogg", "../../../../../../../../../../../../../../../../../../etc/passwd")]
     public void No_name_leads_out_of_its_folder(string name, string? hash) =>
-        Assert.Throws<ArgumentException>(() => Bundles.Add(new("Bad", "http://127.0.0.1/", new BundleFile(name, 3, hash ?? new string('a', 64)))));
+        Assert.Throws<ArgumentException>(() =>
+            Bundles.Add(new("Bad", "http://127.0.0.1/", new BundleFile(name, 3, hash ?? new string('a', 64)))));
 
     // The byte from which a part of the file is asked for.
     static int GoOn(HttpListenerRequest request, HttpListenerResponse response, byte[] bytes)

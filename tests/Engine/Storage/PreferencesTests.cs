@@ -35,7 +35,8 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal((3, 7, .1f), (Preferences.GetInt("stars"), Preferences.GetInt("changed"), Preferences.GetFloat("volume")));
         Assert.Equal("Łódź \"\n", Preferences.GetText("name"));
         Assert.True(float.IsNaN(Preferences.GetFloat("odd")));
-        Assert.Equal((9, "", "none"), (Preferences.GetInt("volume", 9), Preferences.GetText("changed"), Preferences.GetText("missing", "none")));
+        Assert.Equal((9, "", "none"),
+            (Preferences.GetInt("volume", 9), Preferences.GetText("changed"), Preferences.GetText("missing", "none")));
         Assert.Equal((true, false), (Preferences.Has("stars"), Preferences.Has("gone")));
         Preferences.DeleteAll();
         Preferences.Forget();

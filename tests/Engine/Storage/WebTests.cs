@@ -106,7 +106,8 @@ public sealed class WebTests
             response.Headers["Location"] = to.Replace("OTHER", other.Address);
             return Task.CompletedTask;
         });
-        var call = Done(method == "POST" ? Web.Post(server.Address, new StringContent("toy")) : Web.Get(server.Address, leadsAnywhere: method == "FREE"));
+        var call = Done(method == "POST"
+            ? Web.Post(server.Address, new StringContent("toy")) : Web.Get(server.Address, leadsAnywhere: method == "FREE"));
         Assert.Equal((end is not null, end ?? "", end is null ? status : 200), (call.HasSucceeded, call.Text, call.Status));
 
         static async Task Echo(HttpListenerRequest request, HttpListenerResponse response)

@@ -7,7 +7,8 @@ public sealed class TextTests
 
     /// <summary>The characters from left to right, as the eye meets them.</summary>
     static string Seen(string text, bool? rightToLeft = null) =>
-        string.Concat(LayOut(text, rightToLeft: rightToLeft).Letters.OrderBy(letter => letter.At.X).Select(letter => text[letter.Character]));
+        string.Concat(LayOut(text, rightToLeft: rightToLeft).Letters.OrderBy(letter => letter.At.X)
+            .Select(letter => text[letter.Character]));
 
     [Fact]
     public void Each_line_knows_its_first_character_in_the_text_with_tags()
@@ -46,7 +47,8 @@ public sealed class TextTests
     public void Lines_break_where_a_reader_expects_it(string text, string expected)
     {
         var lines = LayOut(text, width: 83).Lines;
-        Assert.Equal(expected, string.Join('|', lines.Select((line, i) => text[line.First..(i + 1 < lines.Count ? lines[i + 1].First : text.Length)])));
+        Assert.Equal(expected,
+            string.Join('|', lines.Select((line, i) => text[line.First..(i + 1 < lines.Count ? lines[i + 1].First : text.Length)])));
     }
 
     [Theory]

@@ -48,7 +48,8 @@ public sealed class UiLayoutTests
         var holder = screen.Add("Column", new(300, 10), anchor: new(.5f, 1));
         holder.FitsHeight = true;
         holder.With<UiColumn>(column => (column.Padding, column.Spacing, column.FillsBreadth) = (new(10), 8, true));
-        var text = holder.Add("Text").With<UiLabel>(label => (label.Text, label.Size) = ("one two three four five six seven eight nine ten", 20));
+        var text = holder.Add("Text")
+            .With<UiLabel>(label => (label.Text, label.Size) = ("one two three four five six seven eight nine ten", 20));
         var picture = holder.Add("Picture", new(100, 50));
         World.Step();
         Assert.Equal(2, text.Lines.Count);

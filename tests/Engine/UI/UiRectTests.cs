@@ -104,7 +104,8 @@ public sealed class UiRectTests
     [Fact]
     public void Hanging_on_another_keeps_the_place_in_the_world_or_the_values()
     {
-        UiRect left = screen.Add("Left", new(200), new(50, 50), Vector2.Zero), right = screen.Add("Right", new(400), new(-50, 50), new(1, 0));
+        UiRect left = screen.Add("Left", new(200), new(50, 50), Vector2.Zero),
+            right = screen.Add("Right", new(400), new(-50, 50), new(1, 0));
         var item = left.Add("Item", new(20), new(10, 10), Vector2.Zero);
         var before = Corners(item)[0];
         item.Transform.Hang(right.Transform, keepWorld: true);

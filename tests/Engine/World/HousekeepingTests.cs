@@ -5,8 +5,10 @@ namespace Toybox.Engine.Tests;
 
 public sealed class HousekeepingTests
 {
-    static Mesh Numbered(int count, bool hasSpots) => new([.. Enumerable.Range(0, count).Select(i => new Vertex(new(i, count, 0), Vector3.UnitY, Paint.Tinted))],
-        [.. Enumerable.Range(0, count * 3).Select(i => (uint)(i % count))], spots: hasSpots ? [.. Enumerable.Repeat(new Vector2(count), count)] : null);
+    static Mesh Numbered(int count, bool hasSpots) => new(
+        [.. Enumerable.Range(0, count).Select(i => new Vertex(new(i, count, 0), Vector3.UnitY, Paint.Tinted))],
+        [.. Enumerable.Range(0, count * 3).Select(i => (uint)(i % count))],
+        spots: hasSpots ? [.. Enumerable.Repeat(new Vector2(count), count)] : null);
 
     static void Tidy()
     {
@@ -38,13 +40,15 @@ public sealed class HousekeepingTests
     [Fact]
     public void Pictures_give_up_their_pixels_unless_somebody_has_painted_on_them()
     {
-        Picture drawn = Picture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red)), painted = Picture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
+        Picture drawn = Picture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red)),
+            painted = Picture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
         var written = Picture.OfPixels(1, 1, [0, 255, 0, 255]);
         painted.Cut(0, 0, 2, 2).Paint(canvas => canvas.Clear(SKColors.Blue));
         var pixels = PixelsOf(drawn);
         Tidy();
         Assert.False(pixels.IsAlive);
-        Assert.Equal([new(1, 0, 0), new(0, 0, 1), new Tint(0, 1, 0)], new[] { drawn, painted, written }.Select(picture => picture.Read(0, 0)));
+        Assert.Equal([new(1, 0, 0), new(0, 0, 1), new Tint(0, 1, 0)],
+            new[] { drawn, painted, written }.Select(picture => picture.Read(0, 0)));
     }
 
     [Fact]

@@ -41,7 +41,8 @@ public sealed class AppSoundTests : IDisposable
             row.With(name, data => (data.musicLoop, data.ambientLoop) = (loop, name == "B" ? null : wind));
         var play = row.Open().Run(1.1f);
         var sources = row.System.Object.GetAll<SoundSource>();
-        string Playing() => string.Join(' ', sources.Where(source => source.IsPlaying).Select(source => $"{source.Clip} {source.Volume:F1}").Order());
+        string Playing() =>
+            string.Join(' ', sources.Where(source => source.IsPlaying).Select(source => $"{source.Clip} {source.Volume:F1}").Order());
         Assert.Equal("farm 1.0 wind 1.0", Playing());
 
         var music = sources.Single(source => source is { IsPlaying: true, Clip: var clip } && clip == farm);
@@ -69,7 +70,8 @@ public sealed class AppSoundTests : IDisposable
         foreach (string name in row.Names) row.With(name, data => (data.musicLoop, data.ambientLoop) = (Clip("farm"), Clip("wind")));
         Scenes.Load("Row");
         World.Run(2);
-        Assert.Equal(["wind"], row.System.Object.GetAll<SoundSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name));
+        Assert.Equal(["wind"],
+            row.System.Object.GetAll<SoundSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name));
     }
 
     static void ForbidMusic()
@@ -111,8 +113,8 @@ public sealed class AppSoundTests : IDisposable
         World.Run(.5f);
         for (int i = 0; i < 30; i++)
         {
-            heard.Add(string.Join('+', system.Object.GetAllBelow<SoundSource>().Where(source => source is { IsPlaying: true, Position: > 0 })
-                .Select(source => source.Clip!.Name)));
+            var playing = system.Object.GetAllBelow<SoundSource>().Where(source => source is { IsPlaying: true, Position: > 0 });
+            heard.Add(string.Join('+', playing.Select(source => source.Clip!.Name)));
             World.Run(2);
         }
         Assert.Equal(count == 0 ? "" : "0", heard[0]);

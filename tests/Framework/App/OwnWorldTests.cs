@@ -122,7 +122,8 @@ public sealed class OwnWorldTests
         do
         {
             float[] edges = [.. pages.Where(page => page.IsSeen).Select(page => page.Eye!.Frame.X).Order()];
-            if (edges is not [0]) Assert.True(edges is [< 0 and var left, var right] && right - left == Screen.Width, string.Join(' ', edges));
+            if (edges is not [0])
+                Assert.True(edges is [< 0 and var left, var right] && right - left == Screen.Width, string.Join(' ', edges));
             play.Run(Time.Step);
         }
         while (TransitionSystem.Instance!.transitionInProgress);
@@ -135,11 +136,13 @@ public sealed class OwnWorldTests
     {
         var (full, half, _) = Open();
         Vector3 corner = new(1, 1, -1);
-        Assert.Equal(full.Eye!.ToViewport(full.Piece.Transform.PointToWorld(corner)).X, half.Eye!.ToViewport(half.Piece.Transform.PointToWorld(corner)).X, 1e-4f);
+        Assert.Equal(full.Eye!.ToViewport(full.Piece.Transform.PointToWorld(corner)).X,
+            half.Eye!.ToViewport(half.Piece.Transform.PointToWorld(corner)).X, 1e-4f);
         Assert.Equal(full.Eye.Sharp.X / 2, half.Eye.Sharp.X, 1e-3f);
 
         SceneObject toy = half.Piece.Object.Copy(), brick = half.Add(new Block(Sizing.Grid));
-        foreach (var (holder, keepsWorld) in new[] { (half.Piece.Transform, true), (null, false), (half.Piece.Transform, false), (null, true) })
+        foreach (var (holder, keepsWorld) in new[] { (half.Piece.Transform, true), (null, false), (half.Piece.Transform, false),
+            (null, true) })
         {
             toy.Transform.Hang(holder, keepsWorld);
             brick.Transform.Hang(holder, keepsWorld);

@@ -17,7 +17,8 @@ public sealed class RigMapTests
     [InlineData(90, 3)]
     [InlineData(-12.5f, -.25f)]
     [InlineData(100, 3.2f)]
-    public void Each_place_has_a_number_also_on_the_way_round(float x, float value) => Assert.Equal(value, RigMap.ValueAt(row, x, Loop)!.Value, 1e-5f);
+    public void Each_place_has_a_number_also_on_the_way_round(float x, float value) =>
+        Assert.Equal(value, RigMap.ValueAt(row, x, Loop)!.Value, 1e-5f);
 
     [Fact]
     public void The_view_can_be_brought_to_any_number()

@@ -19,7 +19,8 @@ sealed class Row
     public Row(int count, Action<TransitionSystem>? set = null)
     {
         Names = [.. Enumerable.Range(0, count).Select(i => $"{(char)('A' + i)}")];
-        PlaySet.Register("Row", () => new Main(this, set), [.. Names.Select(name => (name, (Func<Mobbi.Place>)(() => new Place(this, name))))]);
+        PlaySet.Register("Row", () => new Main(this, set),
+            [.. Names.Select(name => (name, (Func<Mobbi.Place>)(() => new Place(this, name))))]);
     }
 
     public string[] Names { get; }

@@ -55,7 +55,8 @@ public sealed class SceneLoadingTests : IDisposable
     void Wait()
     {
         World.Step();
-        for (var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience); Scenes.Loaded.Count != 1 || Shown == SceneLoader.SceneName; World.Step())
+        var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience);
+        for (; Scenes.Loaded.Count != 1 || Shown == SceneLoader.SceneName; World.Step())
         {
             Assert.True(DateTime.UtcNow < end, $"Still {Shown}");
             if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } seen) bar = MathF.Max(bar ?? 0, seen.Get<UiImage>()!.Filled);
@@ -135,7 +136,8 @@ public sealed class SceneLoadingTests : IDisposable
     [InlineData(NetworkKind.Mobile, DialogResult.Cancel, true, Menu, "NoYes")]
     [InlineData(NetworkKind.Local, DialogResult.Ok, false, Menu, "Ok")]
     [InlineData(NetworkKind.None, DialogResult.Ok, false, Menu, "Ok")]
-    public void What_is_missing_is_fetched_if_the_parents_do_not_mind(NetworkKind network, DialogResult answer, bool serves, string end, string dialogs)
+    public void What_is_missing_is_fetched_if_the_parents_do_not_mind(NetworkKind network, DialogResult answer, bool serves, string end,
+        string dialogs)
     {
         Network.Fixed = network;
         Answer(answer);

@@ -36,7 +36,8 @@ public sealed class TransitionTests
         // The second wish comes while the view is on its way.
         row.System.TransitionRight();
         Assert.Equal("changed start C:left D:in to:D", row.Heard());
-        Assert.Equal((3, 2, true), (row.System.currentTransitionIndex, row.System.previousTransitionIndex, row.System.transitionInProgress));
+        Assert.Equal((3, 2, true),
+            (row.System.currentTransitionIndex, row.System.previousTransitionIndex, row.System.transitionInProgress));
         play.RunUntil(() => row.IsStill, atMost: 3);
         Assert.Equal("D:reached completed", row.Heard());
         Assert.Equal("CDE", row.Loaded);

@@ -4,7 +4,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class VisitTests
 {
-    static readonly Lesson pond = new("Farm/AMG_header", "Goal/one"), barn = new("Farm/BT_header", "Goal/two"), loft = new("Farm/GM_header", "Goal/two");
+    static readonly Lesson pond = new("Farm/AMG_header", "Goal/one"), barn = new("Farm/BT_header", "Goal/two"),
+        loft = new("Farm/GM_header", "Goal/two");
 
     Play play = null!;
 
@@ -39,7 +40,8 @@ public sealed class VisitTests
 
     static bool IsShown(string button) => Scenes.First<ActivityButtons>()!.Object.Find(button)!.IsActive;
 
-    static void AssertNear(Vector3 expected, Vector3 found) => Assert.True(Vector3.Distance(expected, found) < .1f, $"{found} is not {expected}");
+    static void AssertNear(Vector3 expected, Vector3 found) =>
+        Assert.True(Vector3.Distance(expected, found) < .1f, $"{found} is not {expected}");
 
     void Rest() => play.Run(.1f).RunUntil(() => !Row.transitionInProgress && !Row.loadingScenesInProgress).Run(.1f);
 

@@ -14,7 +14,8 @@ public sealed class BlueprintTests
     [Fact]
     public void It_grows_marks_its_spots_row_by_row_and_flies_apart_from_the_top()
     {
-        Assert.Equal(["Red 1_Marker", "Red 2_Marker", "Yellow 1_Marker", "Yellow 2_Marker"], Model.BrickPositions.Select(marker => marker.Name));
+        Assert.Equal(["Red 1_Marker", "Red 2_Marker", "Yellow 1_Marker", "Yellow 2_Marker"],
+            Model.BrickPositions.Select(marker => marker.Name));
         Assert.Equal(1, Model.Transform.LocalScale.X);
         yard.Play.Release(yard.Yard.Carry(this["Yellow 2"], 4, 0));
         Assert.Equal(new(.5f, -1, 0), this["Yellow 2"].Transform.Position);
@@ -69,7 +70,8 @@ public sealed class BlueprintTests
         yard.Put("Yellow 2", 1.5f, -1);
         Assert.Equal("complete, hurray", yard.Told);
         Assert.True(Model.IsBuildComplete);
-        Assert.All(Model.BrickPositions, marker => Assert.True(marker.IsLocked && marker.LockedBrick!.LockedPosition == marker.LockedBrick));
+        Assert.All(Model.BrickPositions,
+            marker => Assert.True(marker.IsLocked && marker.LockedBrick!.LockedPosition == marker.LockedBrick));
 
         // Done is done.
         yard.Put("Yellow 2", 4, 0);

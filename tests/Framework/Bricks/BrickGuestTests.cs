@@ -51,7 +51,8 @@ public sealed class BrickGuestTests
     }
 
     bool IsHome(MobbiTottle figure, float x) =>
-        figure is { IsIdle: true, IsAttached: false, IsTouchable: true } && Vector3.Distance(figure.Transform.Position, new(x, -3, -1)) < .2f;
+        figure is { IsIdle: true, IsAttached: false, IsTouchable: true }
+            && Vector3.Distance(figure.Transform.Position, new(x, -3, -1)) < .2f;
 
     [Fact]
     public void A_finger_puts_a_figure_on_a_brick_which_then_cannot_be_taken()

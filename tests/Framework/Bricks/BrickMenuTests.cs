@@ -15,7 +15,8 @@ public sealed class BrickMenuTests
         var menu = new SceneObject("Menu").With<UiRoot>().Rect.Add("Strip", new(1280, 200), anchor: new(.5f, 1));
         menu.With<UiImage>();
         var content = menu.Add("Content", new(1600, 200), anchor: new(0, .5f));
-        strip = menu.With<MultiEventMultiTouchScrollRect>(strip => (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
+        strip = menu.With<MultiEventMultiTouchScrollRect>(strip =>
+            (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
         menu.With<DragOutController>(controller => (controller.scrollRect, controller.menuWrapperRect) = (strip, menu));
         button = Button(content, "Red", 300);
         Button(content, "Blue", 600);
@@ -119,7 +120,8 @@ public sealed class BrickMenuTests
         var image = button.Object.Get<UiImage>()!;
         SceneObject red = button.brickPrefab!, blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab!;
         var printing = button.Object.With<AlternatingBrickUIElement>(element =>
-            (element.brickPrefab, element.buttonImage, element.alternatingSprites, element.alternatingTextures) = (red, image, prints, prints));
+            (element.brickPrefab, element.buttonImage, element.alternatingSprites, element.alternatingTextures) =
+                (red, image, prints, prints));
         var changing = button.Object.With<AlternatingPrefabBrickUIElement>(element =>
             (element.buttonImage, element.alternatingSprites, element.alternatingPrefabs) = (image, prints, [red, blue]));
         for (int i = 0; i < 4; i++)

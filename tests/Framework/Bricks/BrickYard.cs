@@ -75,7 +75,8 @@ sealed class BrickYard
     public int Carry(KiroBrick brick, float x, float y, float seconds = .5f)
     {
         int finger = Play.Press(brick.Name);
-        var grip = Pointers.Fingers.First(down => down.Id == finger).Position - Pixel(brick.Transform.Position.X, brick.Transform.Position.Y);
+        var grip = Pointers.Fingers.First(down => down.Id == finger).Position
+            - Pixel(brick.Transform.Position.X, brick.Transform.Position.Y);
         Play.Move(finger, Pixel(x, y) + grip, seconds);
         return finger;
     }

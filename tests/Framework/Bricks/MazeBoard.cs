@@ -35,8 +35,8 @@ sealed class MazeBoard : Scene
             piece.With<Body>(body => body.IsFree = false);
             (piece.ParentTransform, piece.MazeCamera, piece.Settings) = (Board, eye, Settings);
             piece.raycastPoint = piece.Object.Child("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
-        }), Template<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true), Template<MobbiPathMazePiece>("Path", 0),
-            Template<MobbiWallMazePiece>("Wall", Cell), Board.Transform);
+        }), Template<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true),
+            Template<MobbiPathMazePiece>("Path", 0), Template<MobbiWallMazePiece>("Wall", Cell), Board.Transform);
         Pool.Init(21);
     }
 
@@ -68,7 +68,8 @@ sealed class MazeBoard : Scene
     {
         var thing = Add("Templates").Child(name);
         thing.IsActive = false;
-        var rect = thing.With<UiRect>(rect => (rect.AnchorLow, rect.AnchorHigh, rect.Pivot, rect.Size) = (default, default, default, new(Cell)));
+        var rect = thing.With<UiRect>(rect =>
+            (rect.AnchorLow, rect.AnchorHigh, rect.Pivot, rect.Size) = (default, default, default, new(Cell)));
         rect.Add("Holder", new(Cell)).Add("Image", new(Cell)).With<UiImage>();
         var piece = thing.With<T>();
         if (collider > 0)

@@ -35,7 +35,8 @@ public sealed class MazeTests
     [Fact]
     public void The_first_ones_of_a_kind_come_in_any_order()
     {
-        var first = Enumerable.Range(0, 20).Select(_ => generator.Take(2, MazeType.Easy).Select(maze => PlayerOf(maze).Y).ToArray()).ToArray();
+        var first = Enumerable.Range(0, 20)
+            .Select(_ => generator.Take(2, MazeType.Easy).Select(maze => PlayerOf(maze).Y).ToArray()).ToArray();
         Assert.All(first, rows => Assert.Equal([1, 2], rows.Order()));
         Assert.Equal(2, first.Select(rows => rows[0]).Distinct().Count());
 

@@ -56,7 +56,8 @@ sealed class ModelYard : IFreeBuildController
         thing.Transform.Position = spot.Transform.Position = new(0, -2, 0);
         var model = thing.With<T>();
         model.spawnPositions = [spot.Transform];
-        model.buildComponenets = [.. bricks.Select(look => BrickYard.Make<KiroPlasticBrick>(look.Name, look.X, look.Y - 2, on: thing.Transform,
+        model.buildComponenets = [.. bricks.Select(look => BrickYard.Make<KiroPlasticBrick>(
+            look.Name, look.X, look.Y - 2, on: thing.Transform,
             set: brick => brick.Object.With<KiroPlasticMaterial>(material => material.Color = look.Colour)))];
         thing.IsActive = true;
         return model;

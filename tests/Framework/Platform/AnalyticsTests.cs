@@ -35,7 +35,9 @@ public sealed class AnalyticsTests
         analytics.Send(item);
         Assert.Equal(
             [
-                "main_menu_banner_scroll {}", """main_menu_banner_tap {"playpack_id":"\"Farm\"\n"}""", """ScreenView {"className":"MainMenu"}""",
+                "main_menu_banner_scroll {}",
+                """main_menu_banner_tap {"playpack_id":"\"Farm\"\n"}""",
+                """ScreenView {"className":"MainMenu"}""",
                 """order {"b":"3","a":"2"}""",
             ], Sent);
     }

@@ -25,7 +25,8 @@ public sealed class LinkTests
         Assert.Equal("at=launch", Tell(links.Latest));
         IncomingLinks.Deliver("toybox://open/it?scope=content&content_id=Farm%20yard&flag&a=b=c");
         Assert.Equal("scope=content content_id=Farm%20yard flag=", Assert.Single(heard));
-        Assert.True(links.Latest!.TryGetValue("scope", out string? scope) && scope == "content" && !links.Latest.TryGetValue("Scope", out _));
+        Assert.True(links.Latest!.TryGetValue("scope", out string? scope) && scope == "content"
+            && !links.Latest.TryGetValue("Scope", out _));
     }
 
     [Theory]

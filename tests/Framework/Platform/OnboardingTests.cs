@@ -88,7 +88,8 @@ public sealed class OnboardingTests
         SkipButton.Get<UiButton>()!.Click();
         World.Step();
         Assert.Equal("Landing", Now);
-        Assert.Equal(["onboarding_video_played", "onboarding_video_completed", "onboarding_video_played", "onboarding_video_skipped"], notes.Events);
+        Assert.Equal(["onboarding_video_played", "onboarding_video_completed", "onboarding_video_played", "onboarding_video_skipped"],
+            notes.Events);
     }
 
     static SceneObject SkipButton => Scenes.FindObject("Skip button")!;

@@ -26,7 +26,8 @@ public sealed class ParentsAreaTests
         var panel = root.Rect.Add("Panel").With<CreditsPanel>(panel =>
         {
             (panel.titleField, panel.creditsParent, panel.creditsSectionTemplate) = (Label(panel), panel.Transform, section.Object);
-            panel.creditsData = new() { sections = [new("Credits/toys", new("Credits/sound", "Ada"), new("Credits/toys", "")), new("Credits/sound")] };
+            panel.creditsData =
+                new() { sections = [new("Credits/toys", new("Credits/sound", "Ada"), new("Credits/toys", "")), new("Credits/sound")] };
         });
         for (int i = 0; i < 2; i++)
         {

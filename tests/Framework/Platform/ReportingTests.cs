@@ -49,7 +49,11 @@ public sealed class ReportingTests
         Preferences.Set("reporting.Farm/washing", 60f);
         var data = new ReportingData
         {
-            activities = [new() { sectionData = [new() { title = "Farm/feeding" }, new() { title = "Farm/washing" }, new() { title = "Farm/bed" }] }, new()],
+            activities =
+            [
+                new() { sectionData = [new() { title = "Farm/feeding" }, new() { title = "Farm/washing" }, new() { title = "Farm/bed" }] },
+                new(),
+            ],
         };
         data.CalculateData();
         var farm = data.Activities[0];

@@ -31,7 +31,8 @@ public sealed class SeasonTests
         World.Start();
         var always = new VantaroSeasonSO { defaultSeason = Seasons.Halloween };
         new SceneObject().With<VantaroSeasonManager>(manager => manager.vantaroSeasonLookupSO = always);
-        Assert.True(new SceneObject().With<SeasonalObject>(pumpkin => pumpkin.seasonsActive = [Seasons.Summer, Seasons.Halloween]).Object.IsActive);
+        Assert.True(new SceneObject()
+            .With<SeasonalObject>(pumpkin => pumpkin.seasonsActive = [Seasons.Summer, Seasons.Halloween]).Object.IsActive);
         Assert.False(new SceneObject().With<SeasonalObject>().Object.IsActive);
 
         Picture usual = Picture.OfPixels(1, 1, new byte[4]), ghost = Picture.OfPixels(1, 1, new byte[4]);

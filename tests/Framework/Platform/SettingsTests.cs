@@ -20,8 +20,8 @@ public sealed class SettingsTests
     {
         Assert.Equal([true, true, TimeSpan.FromHours(19), TimeSpan.FromHours(7), false, 15, true, true], new[]
         {
-            Music, Mode, Start, End, "mobbi.settings.screen.limit.set", "mobbi.settings.screen.limit.time", "mobbi.settings.crosspromo.mainmenu",
-            "mobbi.settings.announcements.landing",
+            Music, Mode, Start, End, "mobbi.settings.screen.limit.set", "mobbi.settings.screen.limit.time",
+            "mobbi.settings.crosspromo.mainmenu", "mobbi.settings.announcements.landing",
         }.Select(settings.GetSetting));
     }
 
@@ -51,7 +51,10 @@ public sealed class SettingsTests
         Assert.Equal(-1, settings.GetSetting("Music"));
         Log.Written -= Note;
         Assert.Equal(
-            ["[MobbiSettingsService] Attempting to store unknow setting (Music)", "[MobbiSettingsService] Attempting to retrieve unknow setting (Music)"],
+            [
+                "[MobbiSettingsService] Attempting to store unknow setting (Music)",
+                "[MobbiSettingsService] Attempting to retrieve unknow setting (Music)",
+            ],
             errors);
         Assert.Throws<ArgumentException>(() => settings.StoreSetting(Music, 1));
         Assert.Throws<ArgumentException>(() => settings.StoreSetting(Start, null!));

@@ -62,16 +62,19 @@ public sealed class AnnouncementRulesTests : IDisposable
     [InlineData("1.2.0", "7", 3, false)]
     [InlineData("1.2.0", "1.-2", 5, false)]
     public void Announcements_are_meant_for_versions(string app, string filter, int operation, bool matches) =>
-        Assert.Equal(matches, new VersionFilter(app).IsMatch(new SerializedAnnouncement(VersionFilter: filter, VersionOp: (VersionOperations)operation)));
+        Assert.Equal(matches,
+            new VersionFilter(app).IsMatch(new SerializedAnnouncement(VersionFilter: filter, VersionOp: (VersionOperations)operation)));
 
     [Fact]
     public void The_side_panel_takes_the_first_most_important_news_or_draws_an_old_one_by_weight()
     {
         static Announcement Of(int id, float priority, string picture = "a.png") =>
-            new(Id(id), new Dictionary<string, IHeadline>(), new RemoteIconSet(default), new RemoteIconSet(new(picture, "a")), "", priority);
+            new(Id(id), new Dictionary<string, IHeadline>(), new RemoteIconSet(default),
+                new RemoteIconSet(new(picture, "a")), "", priority);
 
         Chance.Seed(1);
-        Assert.Equal(Id(3), AnnouncementsSidePanel.Choose(new AnnouncementCollection([Of(1, 9, ""), Of(2, 2), Of(3, 5), Of(4, 5)], [Of(5, 99)]))!.Id);
+        Assert.Equal(Id(3),
+            AnnouncementsSidePanel.Choose(new AnnouncementCollection([Of(1, 9, ""), Of(2, 2), Of(3, 5), Of(4, 5)], [Of(5, 99)]))!.Id);
         Assert.Null(AnnouncementsSidePanel.Choose(new AnnouncementCollection([], [Of(1, 9, "")])));
         var old = new AnnouncementCollection([Of(1, 9, "")], [Of(2, 1), Of(3, 3)]);
         Assert.InRange(Enumerable.Range(0, 1000).Count(_ => AnnouncementsSidePanel.Choose(old)!.Id == Id(3)), 700, 800);

@@ -14,11 +14,12 @@ public sealed class TermTests
     public void The_list_is_whole()
     {
         Assert.Equal((1263, 1263), (Terms.All.Count, Terms.All.Distinct().Count()));
-        var sizes = typeof(LocalizationKey).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetProperties().Length);
+        var sizes = typeof(LocalizationKey).GetNestedTypes()
+            .ToDictionary(category => category.Name, category => category.GetProperties().Length);
         Assert.Equal(66, sizes.Count);
         Assert.Equal([46, 57, 34, 9, 31, 13, 15, 18, 22, 17, 9], [sizes["UI"], sizes["Credits"], sizes["PC_Help_Section"], sizes["Default"],
-            sizes["WorldAnimals"], sizes["DinoWorld"], sizes["CreativeBuilding"], sizes["DoctorDoctor"], sizes["UnderTheSea"], sizes["WinterHoliday"],
-            sizes["Puzzle_FreeGift_5"]]);
+            sizes["WorldAnimals"], sizes["DinoWorld"], sizes["CreativeBuilding"], sizes["DoctorDoctor"], sizes["UnderTheSea"],
+            sizes["WinterHoliday"], sizes["Puzzle_FreeGift_5"]]);
         var spoken = typeof(ScriptTerms).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetFields().Length);
         Assert.Equal((9, 235, 44, 33, 29), (spoken.Count, spoken.Values.Sum(), spoken["UI"], spoken["Credits"], spoken["PC_Help_Section"]));
     }
@@ -26,14 +27,18 @@ public sealed class TermTests
     [Fact]
     public void Accessors_ask_for_the_keys_under_which_texts_stand()
     {
-        Assert.Equal(["UI/app-rating_message", "app_name", "Puzzle_Bath/activity_1-liner", "FireRescue/WUASlide_header", "UnderTheSea/treasire_hunt_family_play_1",
-            "LearningLabels/eq_play_idea"], [LocalizationKey.UI.app_rating_message, LocalizationKey.Default.app_name, LocalizationKey.Puzzle_Bath.activity_1_liner,
-            LocalizationKey.FireRescue.WUASlide_header, LocalizationKey.UnderTheSea.treasire_hunt_family_play_1, LocalizationKey.LearningLabels.eq_play_idea]);
+        Assert.Equal("UI/app-rating_message", LocalizationKey.UI.app_rating_message);
+        Assert.Equal("app_name", LocalizationKey.Default.app_name);
+        Assert.Equal("Puzzle_Bath/activity_1-liner", LocalizationKey.Puzzle_Bath.activity_1_liner);
+        Assert.Equal("FireRescue/WUASlide_header", LocalizationKey.FireRescue.WUASlide_header);
+        Assert.Equal("UnderTheSea/treasire_hunt_family_play_1", LocalizationKey.UnderTheSea.treasire_hunt_family_play_1);
+        Assert.Equal("LearningLabels/eq_play_idea", LocalizationKey.LearningLabels.eq_play_idea);
         Assert.Equal("ParentCenter/report_today-time_minutes", ScriptTerms.ParentCenter.report_today_time_minutes);
 
         Assets.Add("Texts/English", () => """{ "UI/ui_yes": "Yes", "UI/app-rating_message": "Nice, {0}?", "app_name": "Toys" }""");
         Assets.Add("Texts/German", () => """{ "UI/ui_yes": "Ja" }""");
-        Assert.Equal(("Yes", "Nice, {0}?", "Toys", ""), (ScriptLocalization.UI.ui_yes, ScriptLocalization.UI.app_rating_message, ScriptLocalization.app_name,
+        Assert.Equal(("Yes", "Nice, {0}?", "Toys", ""),
+            (ScriptLocalization.UI.ui_yes, ScriptLocalization.UI.app_rating_message, ScriptLocalization.app_name,
             ScriptLocalization.UI.ui_no));
         Languages.Current = "German";
         Assert.Equal(("Ja", "Ja"), (ScriptLocalization.UI.ui_yes, LocalizationValue.UI.ui_yes));

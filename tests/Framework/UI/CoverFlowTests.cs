@@ -35,13 +35,15 @@ public sealed class CoverFlowTests
 
     void Open(int count)
     {
-        view.data = [.. Enumerable.Range(0, count).Select(id => new CoverFlowCellData { model = new() { iapProductId = (MobbiIAPProductID)id } })];
+        view.data = [.. Enumerable.Range(0, count)
+            .Select(id => new CoverFlowCellData { model = new() { iapProductId = (MobbiIAPProductID)id } })];
         view.Object.IsActive = true;
         World.Step();
     }
 
     string Cells => string.Join(' ', view.Transform.Children.Select(child => child.Object.Get<MainMenuCoverFlowCell>()!)
-        .OrderBy(cell => cell.Transform.Position.X).Select(cell => $"{cell.Index}{(cell.Data!.model.iapProductId == (MobbiIAPProductID)cell.Index ? "" : "!")}"));
+        .OrderBy(cell => cell.Transform.Position.X)
+        .Select(cell => cell.Data!.model.iapProductId == (MobbiIAPProductID)cell.Index ? $"{cell.Index}" : $"{cell.Index}!"));
 
     static void Drag(float share, float height = 360)
     {
@@ -89,7 +91,7 @@ public sealed class CoverFlowTests
     public void A_tap_brings_a_neighbour_to_the_middle()
     {
         Open(9);
-        var neighbour = view.Transform.Children.First(child => child.Object.Get<MainMenuCoverFlowCell>()!.Index == 1).Object.Get<MainMenuCoverFlowCell>()!;
+        var neighbour = view.Transform.Children.Select(child => child.Object.The<MainMenuCoverFlowCell>()).First(cell => cell.Index == 1);
         view.HandleCellTap(neighbour);
         World.Run(1);
         Assert.Equal((1, "8 0 1 2 3"), (layout.CurrentIndex, Cells));
@@ -112,7 +114,8 @@ public sealed class CoverFlowTests
                 (element.backgroundSpriteRenderer = tile.With<SpriteRenderer>()).Size = new(10, 2)));
         }
         var land = new SceneObject("Land").With<MainMenuBackgroundElementsDefault>(land => land.layers = [layer]);
-        var scenery = land.Object.With<MainMenuScenery>(scenery => (scenery.menuView, scenery.activeBackground, scenery.overallSpeedMultiplier) = (view, land, 0));
+        var scenery = land.Object.With<MainMenuScenery>(scenery =>
+            (scenery.menuView, scenery.activeBackground, scenery.overallSpeedMultiplier) = (view, land, 0));
         scenery.IsEnabled = false;
         scenery.IsEnabled = true;
         view.StartDrag(new(640, 360));

@@ -37,7 +37,8 @@ public sealed class DialogTests
     }
 
     static string Captions(Transform view) => string.Join(' ', new[] { "Positive", "Negative" }.Select(name => view.Object.Find(name)!)
-        .Where(button => button.IsActive).OrderBy(button => button.Transform.Position.X).Select(button => button.Find("Text")!.Get<UiLabel>()!.Text));
+        .Where(button => button.IsActive).OrderBy(button => button.Transform.Position.X)
+        .Select(button => button.Find("Text")!.Get<UiLabel>()!.Text));
 
     [Theory]
     [InlineData(DialogButtonOptions.YesNo, "yes no", "Positive", DialogResult.Yes)]

@@ -20,7 +20,8 @@ public sealed class StartUpScreenTests
     SplashScreen Open()
     {
         var group = new SceneObject("Picture").With<UiRoot>().Object.With<UiGroup>();
-        var splash = new SceneObject("Splash").With<SplashScreen>(splash => (splash.splashGroup, splash.nextSceneNameForVantaro) = (group, "Next"));
+        var splash = new SceneObject("Splash")
+            .With<SplashScreen>(splash => (splash.splashGroup, splash.nextSceneNameForVantaro) = (group, "Next"));
         splash.OnFadeOut += _ => told.Add(("fades", Time.Now));
         Scenes.SceneLoaded += scene => told.Add((scene.Name, Time.Now));
         return splash;

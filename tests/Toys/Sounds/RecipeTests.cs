@@ -39,7 +39,8 @@ public sealed class RecipeTests
             var name = new SoundName(text);
             var heard = Measure.Of(RecipeBook.Make(text));
             double wanted = RecipeBook.Find(name).Loudness;
-            return heard.Peak > -3 || heard.Edge > .02 || heard.Harsh > -15 || Math.Abs(heard.Lufs - wanted) > 4 || heard.Seconds > 3.5 && !name.Loops
+            return heard.Peak > -3 || heard.Edge > .02 || heard.Harsh > -15 || Math.Abs(heard.Lufs - wanted) > 4
+                || heard.Seconds > 3.5 && !name.Loops
                 ? $"{text}: {heard}" : null;
         }
     }
@@ -48,7 +49,8 @@ public sealed class RecipeTests
     [Fact]
     public void The_list_knows_how_long_sounds_last()
     {
-        var wrong = NameList.All.Where((entry, i) => i % 17 == 0 && entry.Seconds is not null && !SoundShelf.IsTune(new(entry.Name))).AsParallel()
+        var wrong = NameList.All.Where((entry, i) => i % 17 == 0 && entry.Seconds is not null && !SoundShelf.IsTune(new(entry.Name)))
+            .AsParallel()
             .Where(entry => Math.Abs(RecipeBook.Make(entry.Name).Seconds - entry.Seconds!.Value) > .02).Select(entry => entry.Name);
         Assert.Empty(wrong);
     }
@@ -56,7 +58,9 @@ public sealed class RecipeTests
     [Fact]
     public void Takes_differ_and_are_the_same_each_time()
     {
-        foreach (string name in new[] { "tap", "brick_click", "pop", "brick_drop", "swish", "star", "progress", "uh_oh", "laugh", "footsteps", "munch", "splash" })
+        string[] names = ["tap", "brick_click", "pop", "brick_drop", "swish", "star", "progress", "uh_oh", "laugh", "footsteps", "munch",
+            "splash"];
+        foreach (string name in names)
         {
             var takes = Enumerable.Range(0, 3).Select(take => RecipeBook.Make(name, take).Samples).ToArray();
             Assert.Equal(takes[0], RecipeBook.Make(name).Samples);

@@ -43,7 +43,8 @@ public sealed class TuneTests
             int found = Strongest(wanted), below = Strongest(wanted / 2);
             double cents = 1200 * Math.Log2(found / wanted);
             return Math.Abs(cents) > 25 || powers[found] < .002 * powers.Max() || powers[below] > powers[found]
-                ? $"{player.Name} {key}: {cents:0} cents, {powers[found] / powers.Max():0.000}, below {powers[below] / powers.Max():0.000}" : null;
+                ? $"{player.Name} {key}: {cents:0} cents, {powers[found] / powers.Max():0.000}, below {powers[below] / powers.Max():0.000}"
+                : null;
 
             int Strongest(double at) => Enumerable.Range((int)(at / 1.03), (int)(at * .06) + 2).MaxBy(i => powers[i]);
         }

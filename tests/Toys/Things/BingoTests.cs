@@ -17,7 +17,8 @@ public class BingoTests
             var looks = table.card.DealNew(except: 2);
             Assert.Equal(3, looks.Distinct().Count());
             Assert.DoesNotContain(2, looks);
-            Assert.All(table.card.bingoSquares, square => Assert.Equal(square.ItemID, square.options.FindIndex(picture => picture.IsActive)));
+            Assert.All(table.card.bingoSquares,
+                square => Assert.Equal(square.ItemID, square.options.FindIndex(picture => picture.IsActive)));
             Assert.False(table.card.DabBingoSquare(2));
             foreach (int look in looks)
             {

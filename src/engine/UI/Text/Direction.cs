@@ -108,8 +108,9 @@ static class Direction
         return CharUnicodeInfo.GetUnicodeCategory(c) switch
         {
             UnicodeCategory.NonSpacingMark => Kind.Mark,
-            UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter or UnicodeCategory.TitlecaseLetter or UnicodeCategory.ModifierLetter
-                or UnicodeCategory.OtherLetter or UnicodeCategory.LetterNumber or UnicodeCategory.Surrogate =>
+            UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter or UnicodeCategory.TitlecaseLetter
+                or UnicodeCategory.ModifierLetter or UnicodeCategory.OtherLetter or UnicodeCategory.LetterNumber
+                or UnicodeCategory.Surrogate =>
                     IsRight(c) ? Kind.Right : Kind.Left,
             UnicodeCategory.DecimalDigitNumber => Kind.Number,
             _ => Kind.Neutral,

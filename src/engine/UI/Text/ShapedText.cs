@@ -127,8 +127,8 @@ sealed class ShapedText : IShared
             Add(end, visible);
         }
 
-        // Where text may break within words, its last line would often be a single letter. It takes a few more from the line before, and whole
-        // words if they are near.
+        // Where text may break within words, its last line would often be a single letter. It takes a few more from the line before, and
+        // whole words if they are near.
         int? FindFuller(int visible)
         {
             const int Few = 3, Near = 8;

@@ -74,19 +74,26 @@ public sealed record Pattern
         new(GrownPatterns.Grass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, .1f, 2) { Strewing = Strewing.Grass };
 
     public static Pattern Sand(Colour? sand = null) =>
-        new(GrownPatterns.Sand, sand ?? new(0xF2D49C), (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f), .1f, 2) { Strewing = Strewing.Sand };
+        new(GrownPatterns.Sand, sand ?? new(0xF2D49C), (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f), .1f, 2)
+        {
+            Strewing = Strewing.Sand,
+        };
 
     /// <summary>Earth with straws on it; or with needles, or fallen leaves.</summary>
-    public static Pattern Strewn(Colour ground, Colour bits) => new(GrownPatterns.Strewn, ground, bits, .1f, 2) { Strewing = Strewing.Leaves };
+    public static Pattern Strewn(Colour ground, Colour bits) =>
+        new(GrownPatterns.Strewn, ground, bits, .1f, 2) { Strewing = Strewing.Leaves };
 
-    public static Pattern Snow(Colour? snow = null) => new(GrownPatterns.Snow, snow ?? new(0xF4F8FF), Palette.Milk, .25f, 2) { Strewing = Strewing.Snow };
+    public static Pattern Snow(Colour? snow = null) =>
+        new(GrownPatterns.Snow, snow ?? new(0xF4F8FF), Palette.Milk, .25f, 2) { Strewing = Strewing.Snow };
 
     /// <summary>Far water that nothing dives into.</summary>
-    public static Pattern Water(Colour water) => new(GrownPatterns.Water, water, water.Mix(Palette.Milk, .4f), .6f, 2) { Strewing = Strewing.Water };
+    public static Pattern Water(Colour water) =>
+        new(GrownPatterns.Water, water, water.Mix(Palette.Milk, .4f), .6f, 2) { Strewing = Strewing.Water };
 
     /// <summary>Layers of stone, for the wall of a cave, a gorge or a quarry.</summary>
     public static Pattern Rock(Colour one, Colour? other = null) =>
         new(GrownPatterns.Rock, one, other ?? one.Mix(Palette.Straw, .2f), .1f, 2.5f);
 
-    public static Pattern Craters(Colour dust) => new(GrownPatterns.Craters, dust, dust.Mix(Palette.Night, .16f), .1f, 2) { Strewing = Strewing.Sand };
+    public static Pattern Craters(Colour dust) =>
+        new(GrownPatterns.Craters, dust, dust.Mix(Palette.Night, .16f), .1f, 2) { Strewing = Strewing.Sand };
 }

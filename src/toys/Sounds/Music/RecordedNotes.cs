@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Some notes of an instrument, recorded one after the other into one file that names their keys. It is read when a tune first needs it, and
-/// forgotten when all notes of that tune are made.
+/// Some notes of an instrument, recorded one after the other into one file that names their keys. It is read when a tune first needs it,
+/// and forgotten when all notes of that tune are made.
 /// </summary>
 public sealed class RecordedNotes
 {

@@ -184,7 +184,8 @@ static class Animals
     }
 
     /// <summary>A hum through the nose that goes up like a question.</summary>
-    public static Audio Llama(SoundName name) => Call(name, new() { Pitch = 300, Age = 1.3, Flutter = (7, .25), Breath = .05, Edge = 1500 }, "mIIm", .62, 0, -1, 3, 7);
+    public static Audio Llama(SoundName name) =>
+        Call(name, new() { Pitch = 300, Age = 1.3, Flutter = (7, .25), Breath = .05, Edge = 1500 }, "mIIm", .62, 0, -1, 3, 7);
 
     /// <summary>Hippos and rhinos: "ho, ho, ho", with all of the belly.</summary>
     public static Audio Hippo(SoundName name)
@@ -198,13 +199,15 @@ static class Animals
     /// <summary>Snap, snap, and a rumble behind its teeth.</summary>
     public static Audio Crocodile(SoundName name) =>
         Material.Wood.Hit(430, .8) * .7 + (Material.Wood.Hit(360, .8) * .8).After(.16)
-        + (Call(name, new() { Pitch = 95, Age = 0, Rough = .5, Breath = .1, Edge = 1200, Flutter = (30, .5) }, "rO", .5, 0, 3, -2) * .7).After(.3);
+        + (Call(name, new() { Pitch = 95, Age = 0, Rough = .5, Breath = .1, Edge = 1200, Flutter = (30, .5) }, "rO", .5, 0, 3, -2) * .7)
+            .After(.3);
 
     public static Audio Fox(SoundName name)
     {
         var fox = new Speaker { Pitch = 470, Age = 1.9, Rough = .12, Breath = .1, Edge = 2400 };
         var (lift, _) = Mood(name);
-        return fox.Say(new("yI", .1, 2, 8 + lift), new(".", .06, 0, 0, 0), new("yI", .09, 3, 9 + lift, .85), new(".", .05, 0, 0, 0), new("yAo", .2, 5, 1 + lift, .8));
+        return fox.Say(new("yI", .1, 2, 8 + lift), new(".", .06, 0, 0, 0), new("yI", .09, 3, 9 + lift, .85), new(".", .05, 0, 0, 0),
+            new("yAo", .2, 5, 1 + lift, .8));
     }
 
     /// <summary>"S-s-sss", and its tail rattles.</summary>

@@ -23,7 +23,8 @@ static class People
         if (Array.Find(women, name.Has) is { } woman) return Speaker.Woman with { Pitch = Own(woman).Between(205, 235) };
         if (name.HasAny(small)) return Speaker.Toddler;
         // "Char01" and "Char02" are two children, a high one and a deeper one.
-        return name.Has("char") ? Speaker.Child with { Pitch = name.Numbers is [var child, ..] && child % 2 == 0 ? 268 : 318 } : Speaker.Child;
+        return name.Has("char")
+            ? Speaker.Child with { Pitch = name.Numbers is [var child, ..] && child % 2 == 0 ? 268 : 318 } : Speaker.Child;
 
         static Dice Own(string who) => new((uint)NameHash.Of(who));
     }

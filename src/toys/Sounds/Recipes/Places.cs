@@ -29,8 +29,10 @@ static class Places
     /// <summary>Water that runs over stones, with a frog on the bank.</summary>
     public static Audio River(SoundName name)
     {
-        var stream = Noise.Soft(Seconds + 1, name.Dice).Band(((Curve)720).Wobble(3 / Seconds, .2).Wobble(7 / Seconds, .12), .5) * ((Curve).34).Wobble(5 / Seconds, .2);
-        return (stream + Now(name, 5, .1, _ => Wave.Sine(.08, Curve.Glide((0, name.Dice.Between(420, 800)), (.08, name.Dice.Between(900, 1300)))) * Curve.Swell(.01, .05))
+        var stream = Noise.Soft(Seconds + 1, name.Dice)
+            .Band(((Curve)720).Wobble(3 / Seconds, .2).Wobble(7 / Seconds, .12), .5) * ((Curve).34).Wobble(5 / Seconds, .2);
+        return (stream + Now(name, 5, .1,
+            _ => Wave.Sine(.08, Curve.Glide((0, name.Dice.Between(420, 800)), (.08, name.Dice.Between(900, 1300)))) * Curve.Swell(.01, .05))
             + Now(name, .2, .05, take => Animals.Frog(new("frog", take)))).Loop(1);
     }
 

@@ -7,8 +7,8 @@ using static Toybox.Framework.Tests.Board;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// A plate four units wide with its top at -2, on a floor at -3, before the camera of <see cref="Board"/>. Pieces are a unit high; figures sit on
-/// them, too. Things snap within 61 pixels.
+/// A plate four units wide with its top at -2, on a floor at -3, before the camera of <see cref="Board"/>. Pieces are a unit high; figures
+/// sit on them, too. Things snap within 61 pixels.
 /// </summary>
 sealed class BuildingSite
 {
@@ -39,7 +39,8 @@ sealed class BuildingSite
     public static string Names(IEnumerable<BuildComponent> pieces) => string.Join(" ", pieces.Select(piece => piece.Name));
 
     /// <summary>One or two units wide, or four for plates. Its lower middle comes to the place.</summary>
-    public static T Piece<T>(string name, float x, float y, int wide = 1, bool isAsleep = false, Vector2[]? side = null) where T : BuildComponent, new()
+    public static T Piece<T>(string name, float x, float y, int wide = 1, bool isAsleep = false, Vector2[]? side = null)
+        where T : BuildComponent, new()
     {
         var thing = new SceneObject(name, isActive: false);
         thing.Transform.Position = new(x, y, 0);
@@ -53,7 +54,8 @@ sealed class BuildingSite
             piece.attachPointVariations.Add(new()
             {
                 BaseTypeID = kind, BuildAttachPoints = [.. Enumerable.Range(0, Math.Max(wide - width + 1, 0)).Select(i =>
-                    thing.Child($"{kind} place", new(i - (wide - width) / 2f, 1, 0)).With<BuildAttachPoint>(point => point.shouldTriggerSit = kind == BaseType.Tottle))],
+                    thing.Child($"{kind} place", new(i - (wide - width) / 2f, 1, 0))
+                        .With<BuildAttachPoint>(point => point.shouldTriggerSit = kind == BaseType.Tottle))],
             });
         thing.IsActive = !isAsleep;
         return piece;
@@ -92,7 +94,8 @@ sealed class BuildingSite
             thing.With<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
             var hands = thing.GetAllBelow<PropHoldPoint>(inactive: true);
             thing.Get<BrickBuildingTottle>()!.groundLevel = -3;
-            thing.Get<BrickBuildingTottle>()!.propHoldPointVariations.Add(new() { PropTypeId = BrickBuildingPropType.Cake, PropHoldPoints = hands });
+            thing.Get<BrickBuildingTottle>()!.propHoldPointVariations.Add(
+                new() { PropTypeId = BrickBuildingPropType.Cake, PropHoldPoints = hands });
         });
         return figure;
     }

@@ -41,7 +41,8 @@ public sealed class BuildingTests
     [Fact]
     public void A_piece_carries_all_that_stands_on_it_and_leaves_what_it_stood_on()
     {
-        BuildComponentProp low = site.Stand("Low", -1.5f, -2), middle = site.Stand("Middle", -1.5f, -1), high = site.Stand("High", -1.5f, 0);
+        BuildComponentProp low = site.Stand("Low", -1.5f, -2), middle = site.Stand("Middle", -1.5f, -1),
+            high = site.Stand("High", -1.5f, 0);
         int finger = site.Carry(middle, 1.2f, .5f);
         Assert.Equal(("Plate Low", "Middle High", "High"), (site.Anchored, site.Loose, BuildingSite.Names(middle.ModuleBricks)));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
@@ -102,7 +103,8 @@ public sealed class BuildingTests
     {
         var piece = site.Bring("Piece", 0, 3, side: [new(-1, 0), new(1, 0), new(1, 2), new(-1, 2)]);
         Play.Run(Time.Step);
-        Vector2[] expected = [new(-.965f, .035f), new(.965f, .035f), new(.965f, 1.965f), new(-.965f, 1.965f), new(-.965f, .035f), new(-.965f, .035f)];
+        Vector2[] expected =
+            [new(-.965f, .035f), new(.965f, .035f), new(.965f, 1.965f), new(-.965f, 1.965f), new(-.965f, .035f), new(-.965f, .035f)];
         Assert.All(piece.LocalOutline.Zip(expected), pair => Assert.Equal(0, Vector2.Distance(pair.First, pair.Second), 1e-5f));
         Assert.Equal(expected.Length, piece.LocalOutline.Count);
     }

@@ -34,7 +34,8 @@ public sealed class CloudDispenserTests
         var group = root.Rect.Add("Cloud", new(1280, 200), anchor: new(.5f, 1));
         group.With<UiImage>();
         var content = group.Add("Content", new(1600, 200), anchor: new(0, .5f));
-        var strip = group.With<MultiEventMultiTouchScrollRect>(strip => (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
+        var strip = group.With<MultiEventMultiTouchScrollRect>(strip =>
+            (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
         red = Slot(content, 300, "Red", "Green", "Blue");
         var sounds = root.With<BrickBuildingSoundPlayer>();
         cloud = root.With<BrickBuildingDispenserController>(cloud =>
@@ -44,7 +45,8 @@ public sealed class CloudDispenserTests
             (cloud.UIElements, cloud.brickBuildingController, cloud.zSpawnPlane) = ([red, Slot(content, 600, "Other")], site.Building, 0);
         });
         var button = root.Rect.Add("Vacuum", new(100), anchor: new(1, 0));
-        vacuum = button.With<BrickBuildingClearBricksUI>(vacuum => (vacuum.sceneCheckObject, vacuum.brickBuildingController, vacuum.clearBricksImage)
+        vacuum = button.With<BrickBuildingClearBricksUI>(vacuum =>
+            (vacuum.sceneCheckObject, vacuum.brickBuildingController, vacuum.clearBricksImage)
             = (place, site.Building, button.With<UiImage>()));
         button.With<UiButton>(button => button.Clicked += vacuum.ClearBricks);
         site.Building.brickBuildingClearBricksUI = vacuum;
