@@ -14,7 +14,8 @@ public static class HomeDecoratingSet
         Colour[] colours = [Palette.Honey, new(0xFF7FB0), new(0x45D2C8), new(0xFF8A4C), new(0xB6A0EA)];
         for (int row = 0; row < 5; row++)
             for (int column = 0; column < 5; column++)
-                thing.Child("Brick", new((column - 2) * size.X, (row + .5f) * size.Y, 0)).Showing(brick, colours[(column + 2 * row) % colours.Length]);
+                thing.Child("Brick", new((column - 2) * size.X, (row + .5f) * size.Y, 0))
+                    .Showing(brick, colours[(column + 2 * row) % colours.Length]);
     });
 
     public static void Register()

@@ -67,5 +67,6 @@ static class SpaceSounds
         * ((Curve).25).Wobble(gusts / AmbienceSeconds, .35)).Loop(1);
 
     // Whole cycles, or the seam would click.
-    static Audio Hum(double pitch) => Wave.Sine(AmbienceSeconds, Wave.Whole(pitch, AmbienceSeconds)) * ((Curve).03).Wobble(2 / AmbienceSeconds, .5);
+    static Audio Hum(double pitch) =>
+        Wave.Sine(AmbienceSeconds, Wave.Whole(pitch, AmbienceSeconds)) * ((Curve).03).Wobble(2 / AmbienceSeconds, .5);
 }

@@ -28,7 +28,8 @@ public sealed class RocketTests
         Assert.False(Rocket.astronautFigMale.IsAttached);
         Assert.False(Game.panel.IsOpen);
         play.Run(6);
-        Assert.All(Rocket.rktBricks, static brick => Assert.True(brick.IsAlive() && brick.Object.IsActive && brick.Transform.Position.Y < 7));
+        Assert.All(Rocket.rktBricks,
+            static brick => Assert.True(brick.IsAlive() && brick.Object.IsActive && brick.Transform.Position.Y < 7));
         Assert.Equal(Rocket.rktBricks.Count, Rocket.building.LooseBricks.Count);
     }
 

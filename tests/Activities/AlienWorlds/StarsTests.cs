@@ -14,7 +14,8 @@ public sealed class StarsTests
         {
             foreach (var (from, to) in picture.Stars.Zip(picture.Stars.Skip(1)))
                 foreach (var other in picture.Stars.Distinct().Where(star => star != from && star != to))
-                    Assert.True(Distance(other, from, to) > Room, $"{picture.Name}: the line from {from} to {to} comes too near to {other}.");
+                    Assert.True(Distance(other, from, to) > Room,
+                        $"{picture.Name}: the line from {from} to {to} comes too near to {other}.");
         }
     }
 

@@ -121,7 +121,8 @@ public sealed class CareTests
         play.Tap("Pet");
         play.Run(1);
         Assert.Equal(Expression.Sleeping, House.expressions.Now);
-        Assert.Equal(["AlarmClock brick"], House.rooms.Room!.room_bricks.Where(static brick => brick.IsTouchable).Select(static brick => brick.Name));
+        Assert.Equal(["AlarmClock brick"],
+            House.rooms.Room!.room_bricks.Where(static brick => brick.IsTouchable).Select(static brick => brick.Name));
     }
 
     [Fact]

@@ -38,7 +38,8 @@ sealed class BuildRound() : Round("Cars/Build")
             Show("The right wheels");
         }
         if (IsHere && yard.ActiveTopCarComponent is null)
-            Drag(Until("there are tops", () => Wanted(static customer => customer.carTopDreamComponent)), onto: Target.Beside(yard.carBuildingPosition, 0, .9f));
+            Drag(Until("there are tops", () => Wanted(static customer => customer.carTopDreamComponent)),
+                onto: Target.Beside(yard.carBuildingPosition, 0, .9f));
         WaitUntil("the car is finished", () => !IsHere || yard.IsBuildComplete);
         Wait(2);
         if (IsHere) Show("That is it!");

@@ -6,7 +6,8 @@ public sealed class BuildTests
     public void After_a_wrong_base_the_dream_is_over_and_the_car_drives_all_the_same()
     {
         var (play, yard) = Open();
-        Take(play, yard, static (slot, customer) => slot.CarComponentPrefab != customer.carBaseDreamComponent && slot.CarComponentPrefab.Name != "Base Small");
+        Take(play, yard, static (slot, customer) => slot.CarComponentPrefab != customer.carBaseDreamComponent
+            && slot.CarComponentPrefab.Name != "Base Small");
         Assert.DoesNotContain(Slots(yard), slot => slot.CarComponentPrefab == Customer(yard).carTopDreamComponent);
         Take(play, yard, static (_, _) => true);
         play.RunUntil(() => yard.IsBuildComplete);
@@ -58,7 +59,8 @@ public sealed class BuildTests
         play.Move(finger, Screen.Size * new Vector2(.68f, .25f), .1f).Release(finger);
         Assert.True(yard.ActiveBaseCarComponent.IsExiting);
         play.RunUntil(() => !customer.IsAlive);
-        play.RunUntil(static () => !IsHere).Run(2).Tap("Left arrow").RunUntil(static () => IsHere).RunUntil(() => yard.buildACarSelectionPanel.IsActive);
+        play.RunUntil(static () => !IsHere).Run(2).Tap("Left arrow").RunUntil(static () => IsHere)
+            .RunUntil(() => yard.buildACarSelectionPanel.IsActive);
     }
 
     [Theory]

@@ -5,7 +5,8 @@ public sealed class CarMazeTests
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
     public void The_childs_own_car_is_on_offer(int seed)
     {
-        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.BlueJacketMan, CarSelector.BaseType.Big_1_Aqua, CarSelector.TopType.SportsCar);
+        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.BlueJacketMan, CarSelector.BaseType.Big_1_Aqua,
+            CarSelector.TopType.SportsCar);
         var game = Open("Cars/Maze", seed);
         var own = game.dreamCarChoices.Single(static option => option.Car.Top == CarSelector.TopType.SportsCar);
         Assert.Contains(own.CarSprite, game.selectionScreenContainer.buttons.Select(static button => button.Get<UiImage>()!.Picture));
@@ -31,7 +32,8 @@ public sealed class CarMazeTests
         var large = game.board.WallPieces.Where(static wall => wall.ImageTransform.Transform.Parent!.LocalScale.X == 2).ToList();
         Assert.NotEmpty(large);
         // Each takes its tiles for itself.
-        Assert.All(large.SelectMany(static wall => new[] { (0, 0), (1, 0), (0, 1), (1, 1) }.Select(by => (wall.Cell.X + by.Item1, wall.Cell.Y + by.Item2))),
+        Assert.All(large.SelectMany(static wall =>
+            new[] { (0, 0), (1, 0), (0, 1), (1, 1) }.Select(by => (wall.Cell.X + by.Item1, wall.Cell.Y + by.Item2))),
             cell => Assert.True(walls.Remove(cell)));
     }
 

@@ -6,7 +6,8 @@ sealed class CarWashRound() : Round("Cars/Wash")
     protected override void Play()
     {
         var wash = The<CarWashController>();
-        var car = Until("a dirty car is in the bay", () => wash.currentCar is { top: { IsInited: true, IsClean: false } } there ? there : null);
+        var car = Until("a dirty car is in the bay", () => wash.currentCar is { top: { IsInited: true, IsClean: false } } there
+            ? there : null);
         var (top, sparkled) = (car.top, Watch(() => car.top.sparkleEmitter.IsPlaying));
         var body = ((Target)top).Called("the car");
         Show("What a dirty car!");

@@ -37,7 +37,8 @@ public sealed class CampfireTests
     {
         int finger = play.Press(Night.girl.Name);
         var (from, to) = (play.SpotOn(Night.girl.Name), ((Target)Night.stump.Transform.Position.Add(y: .6f)).Pixel!.Value);
-        for (float share = 0; share <= 1 && !Night.stump.IsReserved; share += .02f) play.Move(finger, Vector2.Lerp(from, to, share), Time.Step);
+        for (float share = 0; share <= 1 && !Night.stump.IsReserved; share += .02f)
+            play.Move(finger, Vector2.Lerp(from, to, share), Time.Step);
         Assert.True(Night.stump.IsReserved);
 
         play.Release(finger).Run(1);

@@ -20,6 +20,7 @@ public sealed class KitchenTests
         kitchen.menu.Buttons[offer].OnTap();
         play.Run(2);
         var brick = Assert.Single(kitchen.building.LooseBricks).Transform;
-        Assert.True(brick.Up.Y > .99f && MathF.Abs(brick.Position.Y) < .05f, $"{where} it lies at {brick.Position}, with its top towards {brick.Up}");
+        Assert.True(brick.Up.Y > .99f && MathF.Abs(brick.Position.Y) < .05f,
+            $"{where} it lies at {brick.Position}, with its top towards {brick.Up}");
     }
 }

@@ -16,7 +16,8 @@ public sealed class DayTests
         Assert.False(home.pets.cat.IsAsleep);
         Assert.InRange(MathF.Abs(home.pets.cat.Transform.Position.X - home.pets.dog.Transform.Position.X), 0, 1.1f);
         play.Release(finger).RunUntil(() => home.pets.dog.IsAsleep && home.pets.cat.IsAsleep, 12);
-        Assert.All([home.pets.dog, home.pets.cat], static pet => Assert.InRange(Vector3.Distance(pet.Transform.Position, pet.initialPosition.Position), 0, .3f));
+        Assert.All([home.pets.dog, home.pets.cat],
+            static pet => Assert.InRange(Vector3.Distance(pet.Transform.Position, pet.initialPosition.Position), 0, .3f));
     }
 
     [Fact]

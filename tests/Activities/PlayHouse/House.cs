@@ -31,6 +31,7 @@ static class House
     public static Play GoOn(this Play play, int way)
     {
         Visit.Current!.MoveOn(way);
-        return play.Run(.5f).RunUntil(static () => Visit.Current is { HasArrived: true } && !TransitionSystem.Instance!.loadingScenesInProgress).Run(.2f);
+        return play.Run(.5f)
+            .RunUntil(static () => Visit.Current is { HasArrived: true } && !TransitionSystem.Instance!.loadingScenesInProgress).Run(.2f);
     }
 }

@@ -11,7 +11,8 @@ static class Journey
 
     public static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
 
-    /// <param name="place">"Stop", "Station", "Wash" or "Way", each with the whole train; none is the beginning, with a bare engine.</param>
+    /// <param name="place">"Stop", "Station", "Wash" or "Way", each with the whole train; none is the beginning, with a bare
+    /// engine.</param>
     public static Play Open(string? place = null, int seed = 1)
     {
         TrainSetGoSet.Register();

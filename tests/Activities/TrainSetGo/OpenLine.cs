@@ -15,7 +15,9 @@ static class OpenLine
         return play.Run(.1f);
     }
 
-    /// <summary>The fewest routines that run on a quiet meadow when a child has played for so long, so that like is compared with like.</summary>
+    /// <summary>
+    /// The fewest routines that run on a quiet meadow when a child has played for so long, so that like is compared with like.
+    /// </summary>
     public static int RoutinesAfter(this Play play, Child child, float seconds)
     {
         const int Meadow = 1;

@@ -77,7 +77,8 @@ public sealed class FlowerShopTests
     static Vector2 MiddleOf(Flower flower) => Sea.SpotOf(flower.Transform.Position + flower.Transform.Up * .4f);
 
     void WaitForRow() =>
-        play.RunUntil(static () => !Fish.IsLayingOut && Game.OptionFlowers is [_, ..] all && all.TrueForAll(static flower => flower.Interactable));
+        play.RunUntil(static () => !Fish.IsLayingOut && Game.OptionFlowers is [_, ..] all
+            && all.TrueForAll(static flower => flower.Interactable));
 
     /// <summary>Holds a loose flower over a pot: of its own colour, if no other is asked for.</summary>
     int Plant(int pot, int? colour = null)

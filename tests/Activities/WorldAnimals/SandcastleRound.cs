@@ -27,7 +27,8 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         var kid = The<SandcastleKid>(static one => one.Seat is null);
         Until("it stands on the castle", () => kid.Seat is SnapPegForBuildingSystem, () =>
         {
-            if (kid.snapPegs.Find(static spot => spot is SnapPegForBuildingSystem { IsAvailable: true, AttachedItem: null }) is not { } free) TakeOff();
+            if (kid.snapPegs.Find(static spot => spot is SnapPegForBuildingSystem { IsAvailable: true, AttachedItem: null })
+                is not { } free) TakeOff();
             else if (CanTouch(kid)) Drag(kid, onto: free);
             else Uncover(kid);
             Wait(.3f);
@@ -56,7 +57,8 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
             return;
         }
         var bucket = The<BucketBrickSpawner>();
-        var loose = All<Brick>().Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick) && FreeSpot(brick) is not null);
+        var loose = All<Brick>()
+            .Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick) && FreeSpot(brick) is not null);
         if (loose is null)
         {
             if (++inVain % MostInVain == 0) MakeRoom();
@@ -88,9 +90,11 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
 
     void TakeOff()
     {
-        var top = All<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick)).MaxBy(static brick => brick.Transform.Position.Y);
+        var top = All<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick))
+            .MaxBy(static brick => brick.Transform.Position.Y);
         if (top is not null) Drag(top, onto: Target.InPicture(.6f, .1f));
-        else if (All<SandcastleKid>().Find(kid => kid.Seat is not null && CanTouch(kid)) is { } kid) Drag(kid, onto: Target.InPicture(.6f, .15f));
+        else if (All<SandcastleKid>().Find(kid => kid.Seat is not null && CanTouch(kid)) is { } kid)
+            Drag(kid, onto: Target.InPicture(.6f, .15f));
         Wait(.4f);
     }
 

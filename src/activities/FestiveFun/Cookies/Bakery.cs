@@ -62,7 +62,8 @@ static class Bakery
 
     static string Firs()
     {
-        (int X, int Top, int Wide)[] firs = [(190, 330, 110), (330, 390, 90), (470, 450, 62), (800, 400, 84), (930, 350, 104), (1090, 390, 92)];
+        (int X, int Top, int Wide)[] firs =
+            [(190, 330, 110), (330, 390, 90), (470, 450, 62), (800, 400, 84), (930, 350, 104), (1090, 390, 92)];
         return string.Concat(firs.Select(static fir =>
         {
             int step = fir.Wide / 2;

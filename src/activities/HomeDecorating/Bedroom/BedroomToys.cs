@@ -20,7 +20,8 @@ static class BedroomToys
     {
         var way = Drawing.Smooth(SlideWay, 5);
         for (int i = 1; i < way.Length; i++)
-            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(way[i] - way[i - 1])) * Matrix4x4.CreateTranslation((way[i] + way[i - 1]) / 2)))
+            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(way[i] - way[i - 1]))
+                * Matrix4x4.CreateTranslation((way[i] + way[i - 1]) / 2)))
                 b.In(Honey.Shine(.6f)).Box(0, -.07f, 0, new(1.05f, .12f, Vector3.Distance(way[i], way[i - 1]) + .07f), .03f, 1);
         b.In(Honey.Mix(Carrot, .35f).Shine(.6f));
         foreach (float z in stackalloc[] { -.55f, .55f }) b.Tube(.12f, 12, [.. way.Select(point => point.Add(y: .05f, z: z))]);
@@ -60,7 +61,8 @@ static class BedroomToys
         b.In(Milk).Block(0, .05f, .36f, new(1.25f, .06f, .7f), .02f);
         b.Both(.6f, x => b.Block(x, .05f, .36f, new(.06f, .34f, .7f), .02f));
         b.In(Honey.Shine(.5f)).Ball(new(0, .26f, -.09f), .08f, 5);
-        foreach (var (x, colour) in new[] { (-.36f, Blossom), (0f, Honey), (.36f, Palette.Sky) }) b.In(colour.Shine(.3f)).Ball(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), 5);
+        foreach (var (x, colour) in new[] { (-.36f, Blossom), (0f, Honey), (.36f, Palette.Sky) })
+            b.In(colour.Shine(.3f)).Ball(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), 5);
     });
 
     public static readonly Model Chest = Model.Of(static b =>

@@ -44,7 +44,8 @@ public sealed class HomeDecoratingColorBrick : Component
     {
         const float Seconds = 1;
         colorMaterial.Color = Tint.White;
-        yield return Over(Seconds, _ => colorMaterial.Color = Tint.Lerp(colorMaterial.Color, Colour, MathF.Min(1, FadePerSecond * Time.Delta)));
+        yield return Over(Seconds,
+            _ => colorMaterial.Color = Tint.Lerp(colorMaterial.Color, Colour, MathF.Min(1, FadePerSecond * Time.Delta)));
         colorMaterial.Color = Colour;
     }
 }

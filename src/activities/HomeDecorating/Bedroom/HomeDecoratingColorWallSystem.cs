@@ -35,7 +35,8 @@ public sealed class HomeDecoratingColorWallSystem : Component
         {
             case MobbiTouchInputType.Tap:
                 Room.ResetTimeout();
-                if (PointUnder(finger) is { } place && BrickAt(place) is { } tapped && Paint(tapped)) Sound.Play(SFX.default_brick_click_01, tapped.Transform);
+                if (PointUnder(finger) is { } place && BrickAt(place) is { } tapped && Paint(tapped))
+                    Sound.Play(SFX.default_brick_click_01, tapped.Transform);
                 break;
             case MobbiTouchInputType.DragBegin:
                 Room.CancelTimeout();

@@ -39,8 +39,12 @@ static class KitchenBricks
         {
             b.Turn(24, .07f, new(0, 0), new(.42f, 0), new(.56f, .44f), new(.63f, .44f), new(.63f, .6f), new(0, .6f));
             b.In(Leaf.Shine(.3f));
-            foreach (var (x, high, lean) in new[] { (-.42f, .98f, -.4f), (0f, 1.42f, 0f), (.42f, 1.05f, .4f), (-.18f, 1.25f, -.22f), (.2f, 1.3f, .24f) })
-                b.Tube(9, static t => .05f + .2f * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.02f)), new(x * .4f, .5f, 0), new(x * .8f + lean * .3f, (.5f + high) / 2, -.12f), new(x + lean, high, -.2f));
+            foreach (var (x, high, lean) in new[]
+            {
+                (-.42f, .98f, -.4f), (0f, 1.42f, 0f), (.42f, 1.05f, .4f), (-.18f, 1.25f, -.22f), (.2f, 1.3f, .24f),
+            })
+                b.Tube(9, static t => .05f + .2f * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.02f)), new(x * .4f, .5f, 0),
+                    new(x * .8f + lean * .3f, (.5f + high) / 2, -.12f), new(x + lean, high, -.2f));
         }),
 
         Lamp = new("Lamp", "..", 3, static (b, size) =>
@@ -55,7 +59,8 @@ static class KitchenBricks
             b.In(Milk.Shine(.5f)).Turn(28, .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
             b.In(Paint.Tinted).Ball(new(0, .74f, 0), new Vector3(.66f, .56f, .62f), 8);
             b.In(Leaf.Shine(.3f));
-            foreach (var way in Angle.Around(5)) b.Tube(.07f, 6, new(0, 1.26f, 0), new(way.X * .2f, 1.3f, way.Y * .2f), new(way.X * .42f, 1.2f, way.Y * .42f));
+            foreach (var way in Angle.Around(5))
+                b.Tube(.07f, 6, new(0, 1.26f, 0), new(way.X * .2f, 1.3f, way.Y * .2f), new(way.X * .42f, 1.2f, way.Y * .42f));
             b.Tube(.06f, 6, new(0, 1.24f, 0), new(.05f, 1.5f, 0));
         }),
 

@@ -49,7 +49,9 @@ static class KitchenToys
     public static void Stars(MeshBuilder b)
     {
         b.In(Honey.Shine(.5f));
-        for (int i = 0; i < 4; i++) using (b.At(new Vector3(-.75f + .5f * i, .12f, .1f * (i % 2)), pitch: 60, roll: 30 * i)) b.Cutout(Shapes.Star(b, .22f), .1f, .03f);
+        for (int i = 0; i < 4; i++)
+            using (b.At(new Vector3(-.75f + .5f * i, .12f, .1f * (i % 2)), pitch: 60, roll: 30 * i))
+                b.Cutout(Shapes.Star(b, .22f), .1f, .03f);
     }
 
     public static void Vegetables(MeshBuilder b)
@@ -85,7 +87,8 @@ static class KitchenToys
     {
         b.In(Milk.Shine(.7f)).Turn(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));
         b.In(Palette.Sky.Shine(.9f)).Turn(new(0, .34f, 0), 30, .02f, new(.63f, 0), new(.6f, .03f), new(0, .03f));
-        b.In(new Colour(0xD7E1EA).Shine(.9f)).Tube(.085f, 10, Drawing.Smooth([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));
+        b.In(new Colour(0xD7E1EA).Shine(.9f))
+            .Tube(.085f, 10, Drawing.Smooth([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));
         b.Turn(new(0, 0, 1), 18, .03f, new(0, 0), new(.2f, 0), new(.16f, .12f), new(0, .12f));
         b.In(Poppy.Shine(.6f)).Ball(new(-.34f, .2f, .98f), .13f, 5);
         b.In(Ocean.Shine(.6f)).Ball(new(.34f, .2f, .98f), .13f, 5);

@@ -17,11 +17,12 @@ static class Wallpapers
     public static Picture Dots { get; } = Draw("#f2b7a4", "", "#e29d8a", static (x, y) =>
         $"<circle cx='{x}' cy='{y}' r='26' fill='#f7c9b9'/><circle cx='{x + Step / 2}' cy='{y + Step / 2}' r='11' fill='#eba793'/>");
 
-    public static Picture Flowers { get; } = Draw("#c9d9a8", Stripes("#c1d39d"), "#a9bf84", static (x, y) => string.Concat(Enumerable.Range(0, 5).Select(i =>
+    public static Picture Flowers { get; } = Draw("#c9d9a8", Stripes("#c1d39d"), "#a9bf84", static (x, y) =>
     {
-        var way = Angle.Way(72 * i) * 19;
-        return $"<circle cx='{x + (int)way.X}' cy='{y + (int)way.Y}' r='14' fill='#dfe9c6'/>";
-    })) + $"<circle cx='{x}' cy='{y}' r='11' fill='#f0c96c'/>");
+        var petals = Enumerable.Range(0, 5).Select(static i => Angle.Way(72 * i) * 19).Select(way =>
+            $"<circle cx='{x + (int)way.X}' cy='{y + (int)way.Y}' r='14' fill='#dfe9c6'/>");
+        return string.Concat(petals) + $"<circle cx='{x}' cy='{y}' r='11' fill='#f0c96c'/>";
+    });
 
     /// <param name="motif">Is printed again and again, each row half a step aside.</param>
     static Picture Draw(string paper, string stripes, string rail, Func<int, int, string> motif) => Picture.Svg($"""

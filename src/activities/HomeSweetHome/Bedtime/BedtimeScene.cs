@@ -70,7 +70,8 @@ sealed class BedtimeScene : SubScene
         // They lie on the wall itself, and so keep their shape.
         (float X, float Y, float Size)[] spots =
         [
-            (-4.3f, 4.1f, .9f), (-3.6f, 2.5f, .6f), (-3, 4.9f, .55f), (.3f, 2.4f, .65f), (.9f, 4.2f, .95f), (1.35f, 3, .5f), (-4.9f, 3.2f, .5f),
+            (-4.3f, 4.1f, .9f), (-3.6f, 2.5f, .6f), (-3, 4.9f, .55f), (.3f, 2.4f, .65f), (.9f, 4.2f, .95f), (1.35f, 3, .5f),
+            (-4.9f, 3.2f, .5f),
         ];
         home.starlight.stars = [.. spots.Select(spot =>
         {

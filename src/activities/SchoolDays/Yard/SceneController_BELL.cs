@@ -41,7 +41,8 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public bool CanStartDisco => bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOnScene;
 
     /// <summary>Whoever comes off a ride now goes on playing.</summary>
-    public bool IsBreak => bell.CurrentBellState is RecessAlarm_BELL.BellStates.KidsEnteringScene or RecessAlarm_BELL.BellStates.KidsOnScene;
+    public bool IsBreak =>
+        bell.CurrentBellState is RecessAlarm_BELL.BellStates.KidsEnteringScene or RecessAlarm_BELL.BellStates.KidsOnScene;
 
     List<Tottle_BELL> Everybody { get; } = [];
 

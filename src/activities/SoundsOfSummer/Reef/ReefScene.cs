@@ -82,7 +82,8 @@ sealed class ReefScene : SubScene
         return singer;
     }
 
-    /// <param name="room">How much of it a finger means, and the glow covers: less for who is small, or it would hide its neighbour.</param>
+    /// <param name="room">How much of it a finger means, and the glow covers: less for who is small, or it would hide its
+    /// neighbour.</param>
     SequenceCreature_UNDE Singer(Toy toy, string name, Vector3 at, float scale, Colour colour, int key, float room = 1)
     {
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];

@@ -9,7 +9,8 @@ sealed class FlightScene : SubScene
     {
         Stage.Mood = Moods.Space with
         {
-            SkyTop = new(0x0A1C6E), SkyMiddle = new(0x1438B4), SkyLow = new(0x2F7DE8), SkyGlow = new(.05f, .22f, .4f), SkyGlowAt = new(0, -.5f),
+            SkyTop = new(0x0A1C6E), SkyMiddle = new(0x1438B4), SkyLow = new(0x2F7DE8), SkyGlow = new(.05f, .22f, .4f),
+            SkyGlowAt = new(0, -.5f),
             SkyLight = new(.3f, .36f, .6f), SideLight = new(.36f, .38f, .56f), FloorLight = new(.2f, .32f, .55f), Vignette = .25f,
         };
         // From afar: whatever flies away from the viewer stays to be seen.

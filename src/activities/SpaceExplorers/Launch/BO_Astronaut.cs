@@ -107,7 +107,8 @@ public class BO_Astronaut : Human
         if (!MayBoard) return;
         if (SnapPeg is SpaceShuttleSnapPeg) Run(DropIntoShuttle());
         // Held by the head, he has his feet on the ground before the doors.
-        else if (game.HasStandupShuttle && !IsInAir && new Footprint(Object, Camera.Of(this), eventData).Covers(game.ShuttlePeg.Transform.Position))
+        else if (game.HasStandupShuttle && !IsInAir
+            && new Footprint(Object, Camera.Of(this), eventData).Covers(game.ShuttlePeg.Transform.Position))
             Run(JumpIntoShuttle());
     }
 

@@ -85,7 +85,8 @@ static class LaunchModels
         b.In(steel).Tube(.06f, 7, default, new(0, 2.5f, 0));
         b.In(Palette.Honey.Bright()).Ball(new(0, 2.55f, 0), .15f, 4);
         b.In(ShuttleModels.Orange.Shine(.3f));
-        using (b.At(.78f, 1.95f, 0)) b.Cutout(b.Closed(.1f, new(-.72f, -.5f), new(.7f, -.38f), new(.5f, .05f), new(.7f, .5f), new(-.72f, .5f)), .1f, .04f);
+        using (b.At(.78f, 1.95f, 0))
+            b.Cutout(b.Closed(.1f, new(-.72f, -.5f), new(.7f, -.38f), new(.5f, .05f), new(.7f, .5f), new(-.72f, .5f)), .1f, .04f);
         b.In(Palette.Milk);
         using (b.At(.55f, 1.98f, 0)) b.Cutout(Shapes.Star(b, .3f), .16f, .04f);
     });

@@ -16,7 +16,8 @@ public sealed class Meteor : Component, IPointerClick
     /// <summary>What falls, and where it comes from.</summary>
     public Transform model = null!;
 
-    public ParticleSystem trailParticles = null!, impactParticles = null!, hotParticles = null!, breakParticles = null!, explodeParticles = null!;
+    public ParticleSystem trailParticles = null!, impactParticles = null!, hotParticles = null!, breakParticles = null!,
+        explodeParticles = null!;
 
     readonly Vector3 height = new(-7, 9, 0);
     bool wasNear, isLying;

@@ -52,7 +52,8 @@ static class PlanetModels
     {
         b.Paint = Paint.Tinted.Shine(.3f);
         using (b.At(-.82f, PoleHigh - .62f, 0))
-            b.Cutout(b.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f), new(-.78f, .48f)), .12f, .05f);
+            b.Cutout(b.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f), new(-.78f, .48f)),
+                .12f, .05f);
     });
 
     /// <summary>A socket in its colour, which can be seen from afar.</summary>
@@ -79,7 +80,8 @@ static class PlanetModels
 
     public static readonly Model Crystals = Model.Of(b =>
     {
-        foreach (var (x, z, high, lean) in ((float, float, float, float)[])[(0, 0, 2.6f, 6), (-.7f, -.2f, 1.7f, 24), (.75f, .1f, 1.9f, -22), (.25f, -.6f, 1.1f, -8)])
+        foreach (var (x, z, high, lean) in ((float, float, float, float)[])
+            [(0, 0, 2.6f, 6), (-.7f, -.2f, 1.7f, 24), (.75f, .1f, 1.9f, -22), (.25f, -.6f, 1.1f, -8)])
         {
             b.In((x < 0 ? new Colour(0x3FD8C8) : new(0xE86BD8)).Shine(1));
             using (b.At(new Vector3(x, -.1f, z), roll: lean)) b.Turn(6, .05f, new(0, 0), new(.36f, 0), new(.42f, high * .7f), new(0, high));
@@ -106,7 +108,8 @@ static class PlanetModels
     public static readonly Model Vent = Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.1f);
-        b.Turn(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f), new(.36f, .25f), new(0, .25f));
+        b.Turn(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f), new(.36f, .25f),
+            new(0, .25f));
         b.In(dark);
         using (b.At(0, .7f, 0)) b.Coin(.4f, .05f, .02f, 18);
     });

@@ -11,7 +11,8 @@ static class CargoToys
         Name = "Hot sauce",
         Model = Model.Of(b =>
         {
-            b.In(new Colour(0xE2281E).Shine(1)).Turn(20, .1f, new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f));
+            b.In(new Colour(0xE2281E).Shine(1))
+                .Turn(20, .1f, new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f));
             b.In(Palette.Leaf.Shine(1)).Turn(new(0, 1.7f, 0), 16, .06f, new(0, 0), new(.27f, 0), new(.2f, .45f), new(0, .45f));
             b.In(Palette.Honey.Shine(.6f)).Turn(new(0, .22f, 0), 20, .03f, new(.4f, 0), new(.53f, 0), new(.53f, .72f), new(.4f, .72f));
             // A little flame on the label.

@@ -96,7 +96,8 @@ static class ShuttleModels
         Vector2[] Arc(float radius, float from, float to) => [.. Angle.Fan(from, to, steps).Select(way => way * radius)];
         b.Paint = new Colour(0xFFFDF8).Shine(1);
         using (b.At(DoorMiddle, 0, 0, yaw: 90))
-            b.Cutout(b.Closed(.05f, [.. Arc(2.1f, middle - half, middle + half), .. Arc(1.88f, middle + half, middle - half)]), 2 * DoorLong - .1f, .06f);
+            b.Cutout(b.Closed(.05f, [.. Arc(2.1f, middle - half, middle + half), .. Arc(1.88f, middle + half, middle - half)]),
+                2 * DoorLong - .1f, .06f);
         b.Paint = Teal.Shine(1);
         using (b.At(DoorMiddle, 0, 0, yaw: 90))
             b.Cutout(b.Closed(.03f, [.. Arc(2.16f, middle - 9, middle + 9), .. Arc(2, middle + 9, middle - 9)]), 2 * DoorLong - 1, .04f);
@@ -106,7 +107,7 @@ static class ShuttleModels
     {
         b.Paint = colour.Bright();
         using (b.At(Vector3.Zero, roll: 90))
-            b.Turn(b.Steps(20, 10), b.Bend(new(0, -.2f), new(radius * .75f, .1f), new(radius, length * .3f), new(radius * .55f, length * .68f),
-                new(0, length)));
+            b.Turn(b.Steps(20, 10), b.Bend(
+                new(0, -.2f), new(radius * .75f, .1f), new(radius, length * .3f), new(radius * .55f, length * .68f), new(0, length)));
     });
 }

@@ -13,6 +13,7 @@ static class SkyModels
     /// <summary>A lump of rock with dents.</summary>
     public static readonly Model Rock = Mould.Cast(
         Form.Join(.25f, Form.Ball(.7f), Form.Ball(.5f).At(.42f, .25f, .1f), Form.Ball(.45f).At(-.4f, -.2f, -.15f))
-            .Without(.1f, Form.Join(0, Form.Ball(.24f).At(.2f, .55f, -.65f), Form.Ball(.2f).At(-.45f, .1f, -.65f), Form.Ball(.16f).At(.2f, -.15f, -.85f))),
+            .Without(.1f, Form.Join(0, Form.Ball(.24f).At(.2f, .55f, -.65f), Form.Ball(.2f).At(-.45f, .1f, -.65f),
+                Form.Ball(.16f).At(.2f, -.15f, -.85f))),
         new Colour(0x9A86A8).Shine(.2f), [], .09f);
 }

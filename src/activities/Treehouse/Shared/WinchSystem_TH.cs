@@ -100,7 +100,8 @@ public sealed class WinchSystem_TH : BaseProp
         SetTouchable(true);
     }
 
-    public bool IsAtBottom() => MathF.Abs(Transform.Position.Y - bottomPos.Position.Y) <= MathF.Abs(Transform.Position.Y - topPos.Position.Y);
+    public bool IsAtBottom() =>
+        MathF.Abs(Transform.Position.Y - bottomPos.Position.Y) <= MathF.Abs(Transform.Position.Y - topPos.Position.Y);
 
     protected override void OnStarted() => CurrentStep = 0;
 

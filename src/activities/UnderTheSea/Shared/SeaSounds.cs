@@ -74,7 +74,8 @@ static class SeaSounds
     };
 
     /// <summary>The bright waters have one song, the deep ones another, and each its own singer.</summary>
-    public static SoundClip TuneOf(string water) => Book.Clip($"mus_{(water is "ocean" or "cave" ? "barnacles" : "drifting")}_{water}_loop");
+    public static SoundClip TuneOf(string water) =>
+        Book.Clip($"mus_{(water is "ocean" or "cave" ? "barnacles" : "drifting")}_{water}_loop");
 
     /// <summary>One bubble.</summary>
     public static SoundClip Blub() => Book.Clip("blub");

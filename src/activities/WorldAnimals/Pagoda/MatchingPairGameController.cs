@@ -151,8 +151,11 @@ public sealed class MatchingPairGameController : Component
     /// <summary>The same again and again, until a door has been opened.</summary>
     public void StartGameIncentive() => Restart(ref incentive, RattleUntilStarted());
 
-    public Vector3 GetRandomPosForFireworks() => Transform.Position + new Vector3(Chance.Between(fireworkBounds.Low.X, fireworkBounds.High.X),
-        Chance.Between(fireworkBounds.Low.Y, fireworkBounds.High.Y), Chance.Between(fireworkBounds.Low.Z, fireworkBounds.High.Z));
+    public Vector3 GetRandomPosForFireworks() =>
+        Transform.Position + new Vector3(
+            Chance.Between(fireworkBounds.Low.X, fireworkBounds.High.X),
+            Chance.Between(fireworkBounds.Low.Y, fireworkBounds.High.Y),
+            Chance.Between(fireworkBounds.Low.Z, fireworkBounds.High.Z));
 
     public Colour GetRandomColorForFireworks() => fireworksColours.At(Chance.Share);
 

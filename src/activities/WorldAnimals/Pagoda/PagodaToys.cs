@@ -32,7 +32,11 @@ static class PagodaToys
     };
 
     public static readonly AnimatorController DoorMoves = new("Pagoda door", new AnimatorLayer("All",
-        On("Open", ThingClips.Open with { Marks = [(.05f, "Open"), (.17f, "Ajar")] }) with { Blend = .05f, Lingers = float.PositiveInfinity },
+        On("Open", ThingClips.Open with { Marks = [(.05f, "Open"), (.17f, "Ajar")] }) with
+        {
+            Blend = .05f,
+            Lingers = float.PositiveInfinity,
+        },
         OnCall(ThingClips.Close with { Marks = [(.24f, "Shut")] }, called: "Close"),
         On("TapIncentive", Clip.Once("Rattling", .7f, static (pose, t) =>
         {

@@ -34,8 +34,8 @@ sealed class PenguinsScene : SubScene
         Add("Stairs").Showing(PenguinToys.Stairs);
         Add("Queue's floe").Showing(PenguinToys.Floe(new(-9, -2.4f), new(-.9f, -2.4f), new(-.6f, -1.2f), new(-1.6f, -.2f),
             new(-3.2f, -.1f), new(-3.2f, 2.2f), new(-9, 2.2f)));
-        Add("Row's floe").Showing(PenguinToys.Floe(new(1.2f, PenguinToys.Lane - .65f), new(5.2f, PenguinToys.Lane - .65f), new(5.2f, PenguinToys.Lane + .65f),
-            new(1.2f, PenguinToys.Lane + .65f)));
+        Add("Row's floe").Showing(PenguinToys.Floe(new(1.2f, PenguinToys.Lane - .65f), new(5.2f, PenguinToys.Lane - .65f),
+            new(5.2f, PenguinToys.Lane + .65f), new(1.2f, PenguinToys.Lane + .65f)));
         Add(Toy.Iceberg(.7f), new(6.6f, -.2f, 4.4f)).Answers("sfx_ice");
         Add("Snowman's floe").Showing(PenguinToys.Floe(new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5)));
         Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.Ice, 4.3f), yaw: 185, scale: .8f).Answers("sfx_snow");
@@ -45,8 +45,8 @@ sealed class PenguinsScene : SubScene
     {
         game = Add<PenguinsGameController>();
         game.oneShotsAudioSource = game.With<SoundSource>();
-        game.queueLine = Line("Queue", new(-1.3f, PenguinToys.Ice, -1.7f), new(-3.95f, PenguinToys.Ice, -1.7f), new(-4.55f, PenguinToys.Ice, -1),
-            new(-4.6f, PenguinToys.Ice, PenguinToys.Lane));
+        game.queueLine = Line("Queue", new(-1.3f, PenguinToys.Ice, -1.7f), new(-3.95f, PenguinToys.Ice, -1.7f),
+            new(-4.55f, PenguinToys.Ice, -1), new(-4.6f, PenguinToys.Ice, PenguinToys.Lane));
         game.queueLine.steps = [.. PenguinToys.Steps.Select((at, i) => Mark($"Step {i + 1}", at, yaw: 90).With<Step>())];
         game.skittleLine = Line("Skittles", new(1.85f, PenguinToys.Ice, PenguinToys.Lane), new(4.6f, PenguinToys.Ice, PenguinToys.Lane));
         game.slideLine = Add<SlideLine>(name: "Way down");

@@ -12,7 +12,8 @@ static class SafariMoves
 
     static readonly Clip roaring = Clip.Once(Roar, 2.2f, static (pose, t) =>
     {
-        float open = Keys(t, 0, 0, .25f, -.35f, .45f, 1.15f, .6f, 1, 1.6f, 1, 2.2f, 0), shake = Swing(t, 14) * Keys(t, .45f, 0, .6f, 1, 1.5f, 1, 1.8f, 0);
+        float open = Keys(t, 0, 0, .25f, -.35f, .45f, 1.15f, .6f, 1, 1.6f, 1, 2.2f, 0),
+            shake = Swing(t, 14) * Keys(t, .45f, 0, .6f, 1, 1.5f, 1, 1.8f, 0);
         pose.Turn(Body, x: -6 * open);
         pose.Turn(Neck, x: -14 * open);
         pose.Turn(Head, x: -12 * open, z: 2.5f * shake);
@@ -59,15 +60,19 @@ static class SafariMoves
         }));
 
     /// <summary>Eye, camera, and a pose that only photographers know.</summary>
-    static AnimatorState Posing(int number, Action<Pose, float> stand) => On($"TakePhoto{number}", Clip.Once($"TakePhoto{number}", 1.3f, (pose, t) =>
+    static AnimatorState Posing(int number, Action<Pose, float> stand)
     {
-        float much = Keys(t, 0, 0, .12f, 1.1f, .25f, 1, 1, 1, 1.3f, 0);
-        stand(pose, much);
-        pose.Both(ArmRight, x: -82 * much, y: -24 * much, z: 10 * much);
-        pose.Both(ElbowRight, x: -48 * much);
-        pose.Turn(Head, x: 8 * much, z: 6 * much);
-        if (t < 1) pose.Face = Face.Winking;
-    })) with { Blend = .05f };
+        string name = $"TakePhoto{number}";
+        return On(name, Clip.Once(name, 1.3f, (pose, t) =>
+        {
+            float much = Keys(t, 0, 0, .12f, 1.1f, .25f, 1, 1, 1, 1.3f, 0);
+            stand(pose, much);
+            pose.Both(ArmRight, x: -82 * much, y: -24 * much, z: 10 * much);
+            pose.Both(ElbowRight, x: -48 * much);
+            pose.Turn(Head, x: 8 * much, z: 6 * much);
+            if (t < 1) pose.Face = Face.Winking;
+        })) with { Blend = .05f };
+    }
 
     static AnimatorController Kissing(float neck, float head) => WildMoves.Animal.With(new AnimatorLayer("Kiss",
         On("Kiss", Clip.Once("Kissing", 2.3f, (pose, t) =>

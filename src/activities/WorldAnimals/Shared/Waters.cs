@@ -24,9 +24,11 @@ static class Waters
     /// <summary>A round water that lies on the ground, in a muddy shore.</summary>
     public static LakeSurface AddPool(this SubScene place, Vector3 at, Vector2 size, Colour water, Colour shore)
     {
-        var pool = place.AddSurface("Pool", at.Add(y: .07f), size, water, opacity: .8f, Flats.Draw(builder => Sheet(builder, 0, Paint.Tinted)));
+        var pool = place.AddSurface("Pool", at.Add(y: .07f), size, water, opacity: .8f,
+            Flats.Draw(builder => Sheet(builder, 0, Paint.Tinted)));
         pool.Object.Part("Shore", Flats.Draw(builder => Sheet(builder, .32f, shore.Shine(.1f))), new(0, -.05f, 0));
-        pool.Object.Part("Wet sand", Flats.Draw(builder => Sheet(builder, .12f, shore.Mix(Palette.Night, .25f).Shine(.5f))), new(0, -.035f, 0));
+        pool.Object.Part("Wet sand", Flats.Draw(builder => Sheet(builder, .12f, shore.Mix(Palette.Night, .25f).Shine(.5f))),
+            new(0, -.035f, 0));
         pool.Object.Part("Deep", Flats.Draw(builder => Sheet(builder, 0, water.Mix(Palette.Night, .3f))), new(0, -.02f, 0));
         return pool;
 

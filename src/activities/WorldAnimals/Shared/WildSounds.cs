@@ -148,7 +148,8 @@ static class WildSounds
 
     public static readonly SoundBook Book = new("worldanimals")
     {
-        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty, ["woods"] = Woods, ["waddle"] = Waddle, ["savannah"] = Savannah, ["shore"] = Shore },
+        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty, ["woods"] = Woods, ["waddle"] = Waddle, ["savannah"] = Savannah,
+            ["shore"] = Shore },
         Recipes =
         [
             new("gong", -24, static name => (Wave.Round(3.2, Glide((0, 108), (.4, 104), (3.2, 102)).Wobble(4.5, .01), .6) * Strike(1.5, .01)
@@ -163,14 +164,16 @@ static class WildSounds
             new("step+note", -26, static name => Material.Marimba.Hit(Pitch.Step(name.Number - 1), .45, 1.1)
                 + Material.Metal.Hit(2 * Pitch.Step(name.Number - 1), .2, .5) * .3) { Means = "musicalnotes" },
             Recipe.Like("skittle", "bump"),
-            Around("ice", 4, static take => take % 2 == 0 ? Material.Glass.Hit(640, .2).Room(.6) * .05 : Borrowed("penguin", take).Low(800).Room(.6) * .04),
+            Around("ice", 4, static take => take % 2 == 0
+                ? Material.Glass.Hit(640, .2).Room(.6) * .05 : Borrowed("penguin", take).Low(800).Room(.6) * .04),
             new("lion+cub+roar", -26, static name => Recorded.Play(name, "lion", 1.45)) { Means = "lion", Rest = 30 },
             new("lion+roar", -23, static name => Recorded.Play(name, "lion", .65).Room(.25)) { Means = "lion", Rest = 30 },
             Recipe.Like("lapping", "drip"),
             Around("crickets", 6, static take => Audio.Row(5, .045, _ => Wave.Sine(.03, 3900 + 130 * take) * Swell(.008, .012)) * .012),
             Recipe.Like("reed", "grass_rustle"),
             Recipe.Like("humming", "humming"),
-            Around("lake", 4, static take => take % 2 == 0 ? Borrowed("frog", take).Low(900).Room(.5) * .03 : Borrowed("songbird", take) * .04),
+            Around("lake", 4, static take => take % 2 == 0
+                ? Borrowed("frog", take).Low(900).Room(.5) * .03 : Borrowed("songbird", take) * .04),
             Around("bamboo", 5, static take => take % 2 == 0 ? Material.Wood.Hit(520, .3) * .05 : Borrowed("owl", take).Room(.5) * .04),
         ],
     };

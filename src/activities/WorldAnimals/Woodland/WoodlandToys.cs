@@ -39,8 +39,8 @@ static class WoodlandToys
             builder.Tube(12, t => .75f - .35f * t, new(0, -.3f, 0), new(lean * .1f, 2.5f, 0), new(lean * .7f, 5, 0), new(lean, 6.5f, 0));
             builder.Tube(8, t => .3f - .14f * t, new(lean * .5f, 4.2f, 0), new(-lean * .6f, 5, -.4f), new(-lean * 1.4f, 5.15f, -.6f));
             builder.Paint = amber.Shine(.25f);
-            builder.Blob([new(lean, 7, .2f, 1.5f), new(lean - 1.4f, 6.3f, .3f, 1.05f), new(lean + 1.4f, 6.4f, .2f, 1.1f), new(lean, 8, .2f, .9f)],
-                .3f, 11);
+            builder.Blob([new(lean, 7, .2f, 1.5f), new(lean - 1.4f, 6.3f, .3f, 1.05f), new(lean + 1.4f, 6.4f, .2f, 1.1f),
+                new(lean, 8, .2f, .9f)], .3f, 11);
             builder.Paint = rust.Shine(.25f);
             builder.Blob([new(lean + .7f, 6, -.7f, .85f), new(lean - .7f, 7.4f, -.5f, .75f), new(-lean * 1.5f, 5.5f, -.3f, .55f)], .15f, 9);
         }),

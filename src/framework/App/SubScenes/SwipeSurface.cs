@@ -1,9 +1,9 @@
 namespace Mobbi;
 
 /// <summary>
-/// A finger that is drawn across its object moves the view, as one on the background does; a tap may mean something else. On the ground and in
-/// the lower half of the picture, where people and things stand, such a finger has missed one of them: there only the left and right edges
-/// move the view.
+/// A finger that is drawn across its object moves the view, as one on the background does; a tap may mean something else. On the ground and
+/// in the lower half of the picture, where people and things stand, such a finger has missed one of them: there only the left and right
+/// edges move the view.
 /// </summary>
 public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IBackdrop
 {

@@ -70,14 +70,16 @@ sealed class BuildPlacement(BuildBlueprint model)
     {
         // The first one says itself where it belongs.
         if (!isBaseLevelStarted) return null;
-        var size = brick.OutlineWorld.Length > 0 ? brick.OutlineWorld.Aggregate(Vector2.Max) - brick.OutlineWorld.Aggregate(Vector2.Min) : default;
+        var size = brick.OutlineWorld.Length > 0
+            ? brick.OutlineWorld.Aggregate(Vector2.Max) - brick.OutlineWorld.Aggregate(Vector2.Min) : default;
         var (spot, best) = ((Vector3?)null, float.MaxValue);
         foreach (var marker in BrickPositions)
         {
             var place = marker.Transform.Position;
             var way = Vector2.Abs((place - held).AsVector2());
             if (marker.IsLocked || way.X > size.X / 2 || way.Y > size.Y || way.Length() >= best || !marker.Fits(brick)) continue;
-            if (brick.GetSnappingPegAndHolePair(place) is { } pair && Vector3.Distance(pair.SnapSpot, place) < CheckRange) (spot, best) = (place, way.Length());
+            if (brick.GetSnappingPegAndHolePair(place) is { } pair && Vector3.Distance(pair.SnapSpot, place) < CheckRange)
+                (spot, best) = (place, way.Length());
         }
         return spot;
     }

@@ -12,7 +12,8 @@ public static class DragPlane
     /// Where a finger has taken hold of a thing, asked in the frame in which the drag begins: a quick one is far away from there already.
     /// </summary>
     public static Vector3? GripOf(PointerEvent finger, Vector3 thing, Camera? camera) =>
-        camera.IsAlive() ? GeometryClasses.FindPlaneAndRayIntersectionPoint(Through(thing), camera.RayThrough(finger.Position - finger.Delta)) : null;
+        camera.IsAlive()
+            ? GeometryClasses.FindPlaneAndRayIntersectionPoint(Through(thing), camera.RayThrough(finger.Position - finger.Delta)) : null;
 
     /// <summary>Where a finger points; none if that is past the plane.</summary>
     public static Vector3? PointUnder(this Plane plane, PointerEvent finger, Camera? camera) =>

@@ -229,8 +229,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             CanHold(holder) ? near.Item.DistanceOnScreen(ReachOf(holder), near.Spot) : float.PositiveInfinity);
 
     /// <summary>The nearest free peg for a thing that lies like this; none if it is too far away.</summary>
-    protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation) => BaseSnapPeg.Nearest(snapPegs, SnappableItem!,
-        position + Vector3.Transform(FromItem(snapHole!.Transform), rotation), MainCamera, SnappingDistance);
+    protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation) =>
+        BaseSnapPeg.Nearest(snapPegs, SnappableItem!, position + Vector3.Transform(FromItem(snapHole!.Transform), rotation),
+            MainCamera, SnappingDistance);
 
     protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
 
@@ -263,7 +264,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = canHoldItemCharacters.Find(holder => CanHold(holder) && below.Covers(ReachOf(holder)));
         if (nearestSnapToCharacter is { } hands) LieInHands(hands, finger);
-        else if (ShouldCheckForSnapPeg && below.FindGoal(snapPegs, peg => peg != pegOfOrigin && peg.CanAttach(SnappableItem!)) is { } covered)
+        else if (ShouldCheckForSnapPeg
+            && below.FindGoal(snapPegs, peg => peg != pegOfOrigin && peg.CanAttach(SnappableItem!)) is { } covered)
             HeadFor(covered);
     }
 

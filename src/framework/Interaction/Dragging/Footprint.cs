@@ -67,7 +67,8 @@ public readonly struct Footprint
         T? NearestOn(Transform? owner) => (below = owner) is null ? null : Nearest(AlongThing * at.reach);
 
         T? Nearest(float reach) => DistanceUtils.GetNearest(goals, 0, (goal, _) =>
-            goal.IsAlive() && at.IsWithin(reach, goal.Transform.Position) && (below is null || IsPart(goal, below)) && takesIt?.Invoke(goal) != false
+            goal.IsAlive() && at.IsWithin(reach, goal.Transform.Position) && (below is null || IsPart(goal, below))
+                && takesIt?.Invoke(goal) != false
                 ? Vector2.DistanceSquared(at.view.At(goal.Transform.Position), at.Middle) : float.PositiveInfinity);
     }
 

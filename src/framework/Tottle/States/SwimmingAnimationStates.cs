@@ -57,7 +57,9 @@ public class SwimmingAnimationStates : Component
         protected override void HandleEnter() => PlayInWater(splashID, () => animator.SetTrigger(splash, false, .15f));
     }
 
-    /// <summary>The base of waving, laughing and splashing in the water: the head stays free, and the figure says how it is carried away.</summary>
+    /// <summary>
+    /// The base of waving, laughing and splashing in the water: the head stays free, and the figure says how it is carried away.
+    /// </summary>
     public abstract class SwimmingOneShotState(ITottleState? nextState) : OneShotState(nextState)
     {
         protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());

@@ -63,7 +63,8 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
     void Build()
     {
         bool hasBase = rocket.building.BuiltBricks.Count() > 3;
-        foreach (var next in rocket.building.LooseBricks.OfType<KiroBrick_RCKT>().OrderByDescending(brick => hasBase == brick.RocketAttachPoints.Count > 0).ToList())
+        foreach (var next in rocket.building.LooseBricks.OfType<KiroBrick_RCKT>()
+            .OrderByDescending(brick => hasBase == brick.RocketAttachPoints.Count > 0).ToList())
         {
             if (!CanTouch(next) || PlaceFor(next) is not { } place) continue;
             Drag(next, place + new Vector3(0, next.The<BoxCollider>().Size.Y / 2, 0));
@@ -84,7 +85,8 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
             foreach (var hole in brick.holes)
             {
                 var at = peg.Position - hole.LocalPosition;
-                if (best is { } low && low.Y <= at.Y + .01f || MathF.Abs(at.X) + half > 2.4f || standing.Exists(other => IsInTheWay(other, at))) continue;
+                if (best is { } low && low.Y <= at.Y + .01f || MathF.Abs(at.X) + half > 2.4f
+                    || standing.Exists(other => IsInTheWay(other, at))) continue;
                 best = at;
             }
         return best;
@@ -97,7 +99,8 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
 
     void Board()
     {
-        var seat = rocket.building.BuiltBricks.SelectMany(static brick => brick.RocketAttachPoints).FirstOrDefault(static seat => seat.IsAvailable);
+        var seat = rocket.building.BuiltBricks.SelectMany(static brick => brick.RocketAttachPoints)
+            .FirstOrDefault(static seat => seat.IsAvailable);
         if (seat is not null && Array.Find(rocket.Astronauts, one => !one.IsAttached && CanTouch(one)) is { } astronaut)
         {
             // The finger has him by the middle, and it is his feet that go onto the seat: a low one would be behind him.

@@ -19,7 +19,8 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
         });
     }
 
-    protected void GoTo(RoomState room) => Until($"the pet is in the {room}".ToLowerInvariant(), () => House.rooms.currentRoomState == room, () =>
+    protected void GoTo(RoomState room) =>
+        Until($"the pet is in the {room}".ToLowerInvariant(), () => House.rooms.currentRoomState == room, () =>
     {
         // A new house may just have opened.
         if (House.pet.petObject is null) Choose();

@@ -43,7 +43,8 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         else if (Model is { FullyExploded: true, TappedBlock: null } model) PlaceNext(model);
     }
 
-    BuildBlueprint Model => game.BuildBlueprints[game.CurrentLevel - 1] is var level && level is MultipleBuildBlueprints several ? several.Next : level;
+    BuildBlueprint Model =>
+        game.BuildBlueprints[game.CurrentLevel - 1] is var level && level is MultipleBuildBlueprints several ? several.Next : level;
 
     void SendPictureAway()
     {

@@ -3,7 +3,9 @@ using static Mobbi.MobbiIAPProductID;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Packs are won from the start by <see cref="CreativeBuildingTrials"/> already: by taps in one window, by drags in another.</summary>
+/// <summary>
+/// Packs are won from the start by <see cref="CreativeBuildingTrials"/> already: by taps in one window, by drags in another.
+/// </summary>
 abstract class PackRound(MobbiIAPProductID pack) : BookRound($"{pack}")
 {
     protected override bool Undergoes(string trial) => trial is not ("start 16:9" or "start 4:3");

@@ -46,16 +46,20 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         var caught = Watch(() => camp.children.Exists(child => child.State == CampingFunChild.ChildState.Catching));
         Until("a child catches the ball", caught, () =>
         {
-            if (camp.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated) Drag(seated, seated.ballGameSpot.Position.Add(y: .8f));
-            else if (camp.parents.Find(parent => IsInTheWay(parent) && CanTouch(parent)) is { } parent) Drag(parent, new Vector3(-3.9f, 1, camp.ballGameDepth));
-            else if (camp.children.Find(child => IsBehindAParent(child) && CanTouch(child)) is { } hidden) Drag(hidden, hidden.ballGameSpot.Position.Add(y: .8f));
+            if (camp.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated)
+                Drag(seated, seated.ballGameSpot.Position.Add(y: .8f));
+            else if (camp.parents.Find(parent => IsInTheWay(parent) && CanTouch(parent)) is { } parent)
+                Drag(parent, new Vector3(-3.9f, 1, camp.ballGameDepth));
+            else if (camp.children.Find(child => IsBehindAParent(child) && CanTouch(child)) is { } hidden)
+                Drag(hidden, hidden.ballGameSpot.Position.Add(y: .8f));
             else if (ball.GetHolder() is { } holder)
             {
                 if (CanTouch(ball)) Tap(ball);
                 else if (CanTouch(holder)) Tap(holder);
                 Wait(1.2f);
             }
-            else if (ball.IsLoose && AnyOf(true, true, false) && camp.GetNearestChild(ball.Transform.Position) is { } nearest && CanTouch(nearest))
+            else if (ball.IsLoose && AnyOf(true, true, false) && camp.GetNearestChild(ball.Transform.Position) is { } nearest
+                && CanTouch(nearest))
             {
                 Tap(nearest);
                 Wait(1);
@@ -78,7 +82,8 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
     {
         var finger = Press(person).MoveBy(0, .1f, .2f);
         for (int frame = 0; frame < 70 && person.Seat != peg; frame++)
-            finger.Toward(finger.Pixel + (((Target)peg.Transform.Position).Pixel - ((Target)person.Transform.Position).Pixel ?? default) * .2f);
+            finger.Toward(finger.Pixel
+                + (((Target)peg.Transform.Position).Pixel - ((Target)person.Transform.Position).Pixel ?? default) * .2f);
         Wait(.3f);
         finger.Lift();
     }

@@ -18,7 +18,8 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
 
         Until("somebody sleeps in the tent", () => night.tent.IsOccupied, () =>
         {
-            if (!All<AC_MobbiHuman>().Exists(static figure => figure.IsInTent || figure.CurrentWalkSpeed > 0)) TapOrClear(night.tent, night);
+            if (!All<AC_MobbiHuman>().Exists(static figure => figure.IsInTent || figure.CurrentWalkSpeed > 0))
+                TapOrClear(night.tent, night);
         });
         Wait(2);
         Show("Good night");

@@ -4,7 +4,8 @@ namespace Mobbi.FamilyCamping.Tests;
 
 sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
 {
-    protected override bool? IsInviting => JigsawPuzzlesController.Instance!.puzzleBoard is { IsShown: true, startSign.LocalScale.X: > 1.05f };
+    protected override bool? IsInviting =>
+        JigsawPuzzlesController.Instance!.puzzleBoard is { IsShown: true, startSign.LocalScale.X: > 1.05f };
 
     protected override void Play()
     {
@@ -52,7 +53,8 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
         var piece = strays.MinBy(static stray => stray.Holder.Transform.Children.Count) ?? AnyOf(free);
         Carry(piece, strays.Count > 0 ? Home(piece) : new(AnyOf(-4f, 4f), AnyOf(-2f, 1f), 0));
 
-        Vector3 Home(Piece one) => new((one.JigsawPiece.Coordinate.AsVector() - new Vector2((side - 1) / 2)) * one.Size - new Vector2(0, .4f), 0);
+        Vector3 Home(Piece one) =>
+            new((one.JigsawPiece.Coordinate.AsVector() - new Vector2((side - 1) / 2)) * one.Size - new Vector2(0, .4f), 0);
     }
 
     void Carry(Piece piece, Vector3 to)

@@ -9,7 +9,8 @@ sealed class SwimRound() : Round("FamilyCamping/Swim")
         Show("By the pool");
         foreach (float x in (float[])[.2f, 1.7f])
         {
-            var diver = Until("somebody can be picked up", () => family.OrderBy(static one => one.IsSwimming).FirstOrDefault(one => CanTouch(one)));
+            var diver = Until("somebody can be picked up",
+                () => family.OrderBy(static one => one.IsSwimming).FirstOrDefault(one => CanTouch(one)));
             Drag(diver, new Vector3(x, 3.4f, diver.boardingDraggablePlane.Z));
             WaitUntil("it swims", () => diver.IsSwimming);
             Wait(.15f);
@@ -22,6 +23,7 @@ sealed class SwimRound() : Round("FamilyCamping/Swim")
         Wait(.4f);
         Show("Hello");
         Drag(bather, new Vector3(-3.6f, 3.2f, bather.boardingDraggablePlane.Z));
-        Reward("it stands on the bank again", () => !bather.IsInAir && !bather.IsSwimming && bather.Transform.Position.Y >= 0 && bather.IsIdle());
+        Reward("it stands on the bank again", () => !bather.IsInAir && !bather.IsSwimming && bather.Transform.Position.Y >= 0
+            && bather.IsIdle());
     }
 }

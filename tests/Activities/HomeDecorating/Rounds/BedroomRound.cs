@@ -33,7 +33,8 @@ sealed class BedroomRound() : Round("HomeDecorating/Bedroom")
         {
             var line = wall.brickGrid.Skip(row * wall.columns).Take(wall.columns).ToList();
             var before = line.ConvertAll(static brick => brick.Colour);
-            Until("a whole row has other colours", () => line.Select(static (brick, i) => (brick, i)).All(one => one.brick.Colour != before[one.i]), () =>
+            Until("a whole row has other colours",
+                () => line.Select(static (brick, i) => (brick, i)).All(one => one.brick.Colour != before[one.i]), () =>
             {
                 Target first = line[0].Transform.Position;
                 Trace(first.Called($"row {row + 1} of the wall"), [line[^1].Transform.Position], .8f);

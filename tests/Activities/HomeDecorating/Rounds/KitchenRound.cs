@@ -3,7 +3,9 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.HomeDecorating.Tests;
 
-/// <summary>Builds a cupboard with a number on it, opens a drawer, carries a cake, taps the mixer until it splatters, and clears the board.</summary>
+/// <summary>
+/// Builds a cupboard with a number on it, opens a drawer, carries a cake, taps the mixer until it splatters, and clears the board.
+/// </summary>
 sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
 {
     SceneController_DECO kitchen = null!;

@@ -7,7 +7,8 @@ sealed class PhotosRound() : AbstractStickerRound("HomeDecorating/Photos")
 {
     protected override void TryMore()
     {
-        var photo = Until("a photo can be touched", () => All<Sticker>().Find(sticker => sticker is { IsOnSheet: true, IsTouchable: true, mirrorable: true } && CanTouch(sticker)),
+        var photo = Until("a photo can be touched",
+            () => All<Sticker>().Find(sticker => sticker is { IsOnSheet: true, IsTouchable: true, mirrorable: true } && CanTouch(sticker)),
             () => Drag(AnyOf(Offered), Target.InPicture(.66f, .5f)));
         var heard = ListenFor(photo.audio);
         Until("it sounds", heard, () => Tap(photo));

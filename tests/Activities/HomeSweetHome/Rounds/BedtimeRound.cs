@@ -2,7 +2,9 @@ using static Mobbi.HomeSweetHome.FunBall;
 
 namespace Mobbi.HomeSweetHome.Tests;
 
-/// <summary>Lifts both children out of bed, lets them throw the ball, carries one to the parents, and hears the story until all sleep.</summary>
+/// <summary>
+/// Lifts both children out of bed, lets them throw the ball, carries one to the parents, and hears the story until all sleep.
+/// </summary>
 sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
 {
     SceneController_GBTB home = null!;
@@ -25,7 +27,8 @@ sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
                 if (late.IsDraggable && CanTouch(late)) Drag(late, Target.InPicture(late == home.kid1 ? .28f : .5f, .28f));
             }
             else if (Holder is { } kid) Tap(kid);
-            else if (AnyOf(home.ball, home.bear) is { State: BallState.InPlay or BallState.Thrown } toy && CanTouch(toy)) Drag(toy, AnyOf(home.kid1, home.kid2));
+            else if (AnyOf(home.ball, home.bear) is { State: BallState.InPlay or BallState.Thrown } toy && CanTouch(toy))
+                Drag(toy, AnyOf(home.kid1, home.kid2));
             Wait(1);
             if (home.ball.State == BallState.Thrown) Show("Catch!");
         });

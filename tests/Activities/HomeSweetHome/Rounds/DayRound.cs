@@ -67,7 +67,8 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
         {
             if (home.car.seats.Exists(static seat => seat.Attached is not null)) Tap(home.car);
             else if (home.kids.Concat(home.parents).FirstOrDefault(one => Waits(one)) is { } one) Tap(one);
-            else if (new[] { home.pets.dog, home.pets.cat }.FirstOrDefault(pet => !pet.IsInside && pet.IsTappable && CanTouch(pet)) is { } pet) Tap(pet);
+            else if (new[] { home.pets.dog, home.pets.cat }.FirstOrDefault(pet => !pet.IsInside && pet.IsTappable && CanTouch(pet))
+                is { } pet) Tap(pet);
             Wait(1);
             if (home.kids.Count(static kid => kid.IsOut) == 2) Show("Home again");
         });

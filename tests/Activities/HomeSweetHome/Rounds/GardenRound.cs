@@ -35,7 +35,8 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
         // Whoever stands where something is to grow makes room.
         Until("nobody stands on the soil", () => building.AnchoredHumanBricks.Count == 0, () =>
         {
-            if (garden.kids.Concat(garden.adults).FirstOrDefault(one => one.IsAttached && CanTouch(one)) is { } one) Drag(one, Target.InPicture(.42f, .08f));
+            if (garden.kids.Concat(garden.adults).FirstOrDefault(one => one.IsAttached && CanTouch(one)) is { } one)
+                Drag(one, Target.InPicture(.42f, .08f));
             Wait(1);
         });
     }
@@ -54,11 +55,13 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
     void BuildTower()
     {
         // Away from the carrot, wherever that has grown.
-        bool isLeft = building.AnchoredKiroBricks.Find(static brick => brick.Name == "Carrot")!.Transform.Position.X < building.AnchoredKiroBricks[0].Transform.Position.X;
+        var carrot = building.AnchoredKiroBricks.Find(static brick => brick.Name == "Carrot")!.Transform;
+        bool isLeft = carrot.Position.X < building.AnchoredKiroBricks[0].Transform.Position.X;
         for (int i = 0; i < 3; i++)
         {
             int count = building.AnchoredKiroBricks.Count;
-            Until("a number stands on the tower", () => building.AnchoredKiroBricks.Count > count, () => PullOut(2, peg: isLeft ? 6 : 2, layer: 1 + 3 * i));
+            Until("a number stands on the tower", () => building.AnchoredKiroBricks.Count > count,
+                () => PullOut(2, peg: isLeft ? 6 : 2, layer: 1 + 3 * i));
         }
         Show("One, two, three");
         if (CanTouch(garden.wateringCan)) Tap(garden.wateringCan);

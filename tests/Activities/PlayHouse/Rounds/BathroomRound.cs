@@ -18,7 +18,8 @@ sealed class BathroomRound() : HouseRound("Bathroom")
         Until("the kid is on the toilet", () => Kid.State == BathroomCharacterState.OnToilet, () => Put(Kid, room.spots.Toilet));
         Wait(1.2f);
         Show("The camera looks away");
-        WaitUntil("the kid is off the toilet", () => Kid.State == BathroomCharacterState.AtSink || Kid.State == BathroomCharacterState.Idle && !Kid.Motions.IsUnderWay);
+        WaitUntil("the kid is off the toilet", () => Kid.State == BathroomCharacterState.AtSink || Kid.State == BathroomCharacterState.Idle
+            && !Kid.Motions.IsUnderWay);
         Wait(1);
         Until("the game is open", () => Game.IsOpen, () =>
         {

@@ -9,7 +9,8 @@ sealed class PlayroomRound() : HouseRound("Playroom")
     {
         room = The<PlayroomController>();
         Until("the radio is off", () => !room.radio.IsRadioOn, () => Tap(room.radio));
-        Until("the guitar is in its place", () => !room.playroomGuitar.IsSnapped, () => Drag(room.playroomGuitar, Target.InPicture(.5f, .85f)));
+        Until("the guitar is in its place", () => !room.playroomGuitar.IsSnapped,
+            () => Drag(room.playroomGuitar, Target.InPicture(.5f, .85f)));
         var (one, other) = (room.KidsInScene[1], room.KidsInScene[0]);
         Slide(one, other);
         Rock(one);
@@ -46,7 +47,8 @@ sealed class PlayroomRound() : HouseRound("Playroom")
             {
                 if (Clear([room.slideEndSnapPeg])) Carry(friend, room.slideEndSnapPeg.Transform.Position);
             }
-            else if (room.slideStepPegs.Contains(slider.Seat) || Vector3.Distance(slider.Transform.Position, room.bottomStepsPoint.Position) < 1.1f) Tap(slider);
+            else if (room.slideStepPegs.Contains(slider.Seat)
+                || Vector3.Distance(slider.Transform.Position, room.bottomStepsPoint.Position) < 1.1f) Tap(slider);
             else Carry(slider, room.bottomStepsPoint.Position with { X = 2.7f, Z = slider.dragZ });
         });
         Wait(.3f);
@@ -90,7 +92,8 @@ sealed class PlayroomRound() : HouseRound("Playroom")
         Until("a kid bounces on the couch", () => kid.Bouncing.IsBouncing, () =>
         {
             if (kid.IsOnCouch) Tap(kid);
-            else Carry(kid, (room.bounceCheckMarkers.LastOrDefault(marker => marker.IsAvailableFor(kid)) ?? room.bounceCheckMarkers[0]).Transform.Position);
+            else Carry(kid, (room.bounceCheckMarkers.LastOrDefault(marker => marker.IsAvailableFor(kid))
+                ?? room.bounceCheckMarkers[0]).Transform.Position);
         });
         Wait(.3f);
         Show("Tricks on the couch");

@@ -19,8 +19,9 @@ sealed class CrossingRound() : Round("RescueAdventure/Crossing")
         WaitUntil("somebody wants to cross", () => game.PedestriansAreWaiting, atMost: 60);
         Show("Somebody waits");
         var crossed = Watch(() => game.State == StopAndGoController.SceneState.PeopleCrossing);
-        Until("the cars stop", () => game.State is StopAndGoController.SceneState.TrafficStopping or StopAndGoController.SceneState.TrafficStopped
-            or StopAndGoController.SceneState.PeopleCrossing, () => Tap(police));
+        Until("the cars stop",
+            () => game.State is StopAndGoController.SceneState.TrafficStopping or StopAndGoController.SceneState.TrafficStopped
+                or StopAndGoController.SceneState.PeopleCrossing, () => Tap(police));
         WaitUntil("somebody crosses", crossed);
         Show("The road is free");
         if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);

@@ -41,7 +41,8 @@ sealed class PoolRound() : Round("SoundsOfSummer/Pool")
         Until("there is a party", () => pool.IsDiscoParty, TapDj);
         Wait(4);
         Show("Disco");
-        Reward("they dance", () => pool.tottles.Exists(static guest => !guest.CanLookAround) || pool.tottles.TrueForAll(static guest => guest.Swimming.IsSwimming));
+        Reward("they dance", () => pool.tottles.Exists(static guest => !guest.CanLookAround)
+            || pool.tottles.TrueForAll(static guest => guest.Swimming.IsSwimming));
         TapDj();
         Reward("the next tap ends it", () => !pool.IsDiscoParty);
     }

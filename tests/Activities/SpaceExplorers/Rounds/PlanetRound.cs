@@ -29,7 +29,8 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         {
             var flag = game.ActiveFlag;
             if (!flag.IsOnRover) return;
-            if (game.FlagHoles.FirstOrDefault(hole => hole.IsCorrectFlagSnapPeg && IsWellInside(hole) && CanTouch(hole)) is { } goal && CanTouch(flag))
+            if (game.FlagHoles.FirstOrDefault(hole => hole.IsCorrectFlagSnapPeg && IsWellInside(hole) && CanTouch(hole)) is { } goal
+                && CanTouch(flag))
             {
                 if (AnyOf(true, false)) Tap(flag);
                 else Drag(flag, onto: goal);

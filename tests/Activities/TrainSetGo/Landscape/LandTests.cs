@@ -93,7 +93,8 @@ public class LandTests
     {
         protected override void Build()
         {
-            Add("Camera", angles: new(View.Lens.Pitch, 0, 0)).With<Camera>(camera => (camera.IsMain, camera.Field) = (true, View.Lens.Field));
+            Add("Camera", angles: new(View.Lens.Pitch, 0, 0))
+                .With<Camera>(camera => (camera.IsMain, camera.Field) = (true, View.Lens.Field));
             this.AddLand();
         }
     }

@@ -54,7 +54,8 @@ sealed class DreamRound() : Round("Treehouse/Dream")
     // The box, the ladder or the basket that leads on.
     bool TapThing(TreeBlock floor)
     {
-        Component? thing = floor.ladders.FirstOrDefault() ?? floor.winches.FirstOrDefault() ?? (Component?)floor.portals.Find(static portal => portal.destinations.Count > 0)?.window;
+        Component? thing = floor.ladders.FirstOrDefault() ?? floor.winches.FirstOrDefault()
+            ?? (Component?)floor.portals.Find(static portal => portal.destinations.Count > 0)?.window;
         if (thing is null || !CanTouch(thing)) return false;
         Tap(thing);
         return true;

@@ -164,8 +164,10 @@ sealed class EatRound() : Round("Treehouse/Eat")
         var next = free.Find(static figure => !figure.IsAttached) ?? free.Find(figure => !spots.Contains(figure.AttachPoint!))
             ?? (spots.Contains(place) ? null : free.FirstOrDefault());
         // Somebody may be hidden: then whoever stands before him goes there, or the door is opened.
-        var covers = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => InTheWayOf(figure)).OfType<SceneObject>().ToList();
-        next ??= covers.Select(static cover => cover.Get<Tottle_TH>()).FirstOrDefault(figure => figure is not null && free.Contains(figure));
+        var covers = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => InTheWayOf(figure))
+            .OfType<SceneObject>().ToList();
+        next ??= covers.Select(static cover => cover.Get<Tottle_TH>())
+            .FirstOrDefault(figure => figure is not null && free.Contains(figure));
         if (next is not null) Drag(next, place);
         else if (covers.Find(static cover => cover.Get<TappableWindowOrDoor>() is not null) is { } door) Tap(door);
         Wait(.5f);
