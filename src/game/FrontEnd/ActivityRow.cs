@@ -6,7 +6,7 @@ namespace Toybox.Game;
 /// <summary>The row of activities, each a picture on a brick, and the land that drifts by behind it.</summary>
 static class ActivityRow
 {
-    // On which drags begin.
+    // The layer on which drags of the row begin.
     const int Layer = 7;
 
     const float Size = 1.44f, Thick = .3f;

@@ -26,7 +26,7 @@ public class BGMusicSystem : Component
         source.PlayAt(nextStartTime);
         toggle = 1 - toggle;
         nextStartTime += clip.Seconds;
-        // Any but the one that has just been put on.
+        // Any tune but the one that has just been started.
         if (audioClipArray.Length > 1) nextClip = (nextClip + Chance.Between(1, audioClipArray.Length)) % audioClipArray.Length;
         // Its length has to be known when its turn comes.
         audioClipArray[nextClip].Prepare();

@@ -96,7 +96,7 @@ public class SceneLoader : Component
         yield return Wait.For(load);
         if (load.Scene is { } scene)
         {
-            // What is made from now on belongs to it.
+            // From now on, new objects are made in this scene.
             Scenes.Activate(scene);
             Run(FadeOutRoutine());
         }
@@ -113,7 +113,7 @@ public class SceneLoader : Component
         Assets.ReleaseUnused();
         Housekeeping.SweepUp();
         yield return Wait.Frame;
-        // Without a veil there is nothing to lift, and that is the end too.
+        // It fails where there is no veil, and then the scene can be seen too.
         reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.Ending());
     }
 

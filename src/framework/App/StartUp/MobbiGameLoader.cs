@@ -22,7 +22,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 {
     const string StagingDeployment = "staging", DebugConsole = "DebugConsole";
 
-    // Megabytes: with less, a device draws as simply as it can.
+    // Megabytes of memory. Devices with less draw at the lowest quality.
     const long LittleMemory = 1100;
 
     // Pixels an inch.
@@ -63,7 +63,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     {
         Log.Info("App Setup...");
         SetDragThreshold();
-        // Nobody knows how fine the screen is until the window is open, and that may move to another one.
+        // How many pixels an inch has is known once the window is open, and changes when it moves to another screen.
         Screen.Resized += SetDragThreshold;
         SetDeviceQualitySettings();
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
@@ -99,7 +99,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         ServiceContainer.AddService<IRemoteConfigurationService>(GetRemoteConfigService());
     }
 
-    // Parents can still read it, and open it somewhere else.
+    // No browser has opened: parents can read the address, and type it elsewhere.
     static void ShowAddress(string address) =>
         DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address.Split('?')[0].Replace("mailto:", "")}",
             null);

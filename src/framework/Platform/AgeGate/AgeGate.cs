@@ -20,7 +20,7 @@ public class AgeGate : Component
     /// <summary>Everything that is shown.</summary>
     public SceneObject ageGateUI = null!;
 
-    /// <summary>Shakes its head at a wrong year.</summary>
+    /// <summary>Shaken at a wrong year, as one shakes the head.</summary>
     public Transform ageGatePanel = null!;
 
     public UiLabel yearInputText = null!, titleText = null!, instructionText = null!, finePrintText = null!;

@@ -16,7 +16,7 @@ public class StandardLocalizationService : IShared, ILocalizationService
             "puddletown", "snailrace", "tinrobots", "woolfarm",
         })
             foreach (string edition in new[] { "", ".home", ".school" }) titles[$"quillmark.{app}{edition}"] = $"CrossPromo/title_{app}";
-        // Too exciting for a classroom.
+        // This one has no edition for schools.
         titles.Remove("quillmark.snailrace.school");
     }
 

@@ -5,6 +5,6 @@ public interface IDeepLinkService
 {
     event Action<IDeepLink>? OnDeepLink;
 
-    /// <summary>The last link that said something.</summary>
+    /// <summary>The last link that had parameters.</summary>
     IDeepLink? Latest { get; }
 }

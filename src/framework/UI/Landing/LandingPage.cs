@@ -38,12 +38,12 @@ public class LandingPage : Component
     public void LoadNextScene()
     {
         if (!isReady || !fullScreenButton.IsInteractable) return;
-        // The menu is the bottom of all ways, wherever the child came from.
+        // No way leads back from the menu, wherever the child came from.
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
         sfx.PlayOneShot(buttonPlay);
         pulse?.Cancel();
         fullScreenButton.IsInteractable = false;
-        // Unseen yet, it already keeps fingers off the other buttons.
+        // The cover is still clear, but already keeps fingers off the other buttons.
         coverImage.Alpha = 0;
         coverImage.Object.IsActive = true;
         startButton.PunchScale(new(.5f), 1, vibrato: 5, elasticity: .25f).Eased(Ease.OutElastic);
@@ -105,7 +105,7 @@ public class LandingPage : Component
         navigation.OnCrossPromoClosed -= HandleCrossPromoClosed;
     }
 
-    // All of them begin in the middle.
+    // Puts a brick into the middle of the page, from where they all burst.
     static Brick PackUp(UiRect rect)
     {
         rect.Object.IsActive = false;

@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>Shows things larger on small screens: what is as large as a finger stays so.</summary>
 public class CanvasSizeAdjuster : Component
 {
-    // What no screen has: then nobody knows how large it is.
+    // Smaller values mean that the system does not know how large the screen is.
     const float LeastDpi = 10, LeastInches = 1;
 
     public UiRoot canvasScaler = null!;

@@ -35,7 +35,7 @@ public class ReadingOrder : Component
             rect.AnchoredPosition = position with { X = -position.X };
         }
         if (at.Object.Get<UiLabel>() is { } label) label.Align = Turned(label.Align);
-        // Whatever leans or turns does so the other way round, and an arrow points to where the reader goes.
+        // What leans does so to the other side, and arrows point the other way.
         float straight = at.Object.Get<UiImage>()?.Picture == UiPictures.Arrow ? 180 : 0;
         at.LocalAngles = at.LocalAngles with { Z = straight - at.LocalAngles.Z };
         var layout = at.Object.Get<UiLayout>();
@@ -49,6 +49,6 @@ public class ReadingOrder : Component
         foreach (var child in at.Children) Turn(child, layout is not null);
     }
 
-    // They come in threes, from left to right.
+    // The values of Align come in threes: left, centre, right.
     static Align Turned(Align align) => align + 2 - 2 * ((int)align % 3);
 }

@@ -17,7 +17,7 @@ public static class UIExtensions
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         rectTransform.GetCorners(corners);
-        // What is laid over the screen has its places in pixels already.
+        // Without a camera, places are in pixels already.
         bool isOverlay = rectTransform.Root is { } root && !root.Camera.IsAlive();
         int count = 0;
         foreach (var corner in corners)

@@ -5,7 +5,7 @@ namespace Quillmark.UI.Extensions;
 /// <summary>Takes an item of a list to another place, or into another list. An empty item keeps the place where it would go.</summary>
 sealed class ItemDrag
 {
-    // The first changes of place come with the grab itself.
+    // Changes of place that nobody hears of: the first ones come with the grab itself.
     const int QuietMoves = 2;
 
     readonly ZeltReorderableListElement element;

@@ -43,7 +43,7 @@ public class SceneRevealTransition : Component
 
     protected override void OnStarted()
     {
-        // A picture over the picture costs too much on slow devices.
+        // A veil over the whole screen is too slow on weak devices.
         if (QualityControl.QualityLevel == QualityControl.QualityLevels.Low) IsEnabled = false;
     }
 

@@ -184,7 +184,7 @@ public class MainMenu : Component
         CarouselParentCenterButton.OnStartLoadParentCenter -= OnBeginLoadParentCenter;
     }
 
-    // What the child has not put into its place yet comes first.
+    // New activities, which the stored order does not know, come first.
     static IAPProductData[] InStoredOrder(IAPProductData[] products, MobbiIAPProductID[] order) =>
         [.. products.OrderBy(product => Array.IndexOf(order, product.iapProductId))];
 

@@ -36,7 +36,7 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
     protected override void OnUpdate()
     {
         if (!Keys.WentDown(Key.Back)) return;
-        // It lies over everything, and whoever closes it wants to stay where he is.
+        // The gate lies over everything. Whoever closes it stays on the page below.
         if (NavigationUtils.IsAgeGateOpen)
         {
             answeredIn = Time.Frame;

@@ -19,7 +19,7 @@ public static class NavigationUtils
     public static void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, string? returnToScene,
         IAPProductData? product)
     {
-        // Whatever is refused should leave no trace, least of all on the way back.
+        // It would not be loaded now, and must not be on the way back either.
         if (ServiceContainer.GetService<ISceneLoadingService>() is { IsLoading: true }) return;
         string activity = product?.iapProductId.ToString() ?? "";
         if (!string.IsNullOrEmpty(returnToScene))
@@ -70,7 +70,7 @@ public static class NavigationUtils
                 answer.OnCompleted();
             }
         });
-        // One that is refused leaves the other one open.
+        // A second gate is not shown, and changes nothing about the first.
         if (isShown) IsAgeGateOpen = !isClosed;
         return answer;
 

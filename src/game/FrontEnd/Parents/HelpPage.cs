@@ -49,7 +49,7 @@ static class HelpPage
         question.TouchMargin = 18;
         question.Object.With<UiButton>().Softness = .02f;
         var answer = card.AddLine("Answer", 26);
-        // It pales where there is nothing to open; the words should not.
+        // A button that opens nothing is pale. So that the words are not, it is a clear one over them.
         var link = answer.Rect.Add("Link").Fill();
         link.With<UiImage>().Colour = Tint.Clear;
         card.With<FAQ>(row =>

@@ -14,7 +14,7 @@ static class Paper
 
     public static readonly UiEdges Slices = new(Radius + 2);
 
-    /// <summary>A flat card, and one that is hardly there.</summary>
+    /// <summary>A flat card; its shadow is nearly clear, for what is not chosen.</summary>
     public static Picture Card { get; } = Draw(255);
 
     public static Picture Shadow { get; } = Draw(70);

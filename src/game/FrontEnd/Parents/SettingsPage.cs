@@ -37,7 +37,7 @@ static class SettingsPage
         setting.toggle = place.With<UiToggle>();
         setting.toggleOffImage = Track("Off", Palette.Straw.Mix(Palette.Cocoa, .15f), 0);
         setting.toggleOnImage = Track("On", Palette.Leaf, 1);
-        // That one listens by itself.
+        // The switch of bedtime listens by itself.
         if (setting is not BedtimeModeToggle) setting.toggle.Changed += setting.ToggleValueChanged;
         return setting;
 
@@ -135,7 +135,7 @@ static class SettingsPage
         {
             view.IsActive = true;
             paper.Rebuild();
-            // The one that is spoken is in sight.
+            // Scrolls to the language that is spoken now.
             string[] names = [.. Languages.Complete.Select(static language => language.Name)];
             scroll.Position = new(0, 1 - Array.IndexOf(names, Languages.Written) / MathF.Max(names.Length - 1, 1));
         };

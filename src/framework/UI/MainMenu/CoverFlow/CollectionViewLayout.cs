@@ -69,7 +69,7 @@ public abstract class CollectionViewLayout : Component
             {
                 if (offset > half) offset -= data.Count;
                 else if (offset < -half) offset += data.Count;
-                // It has jumped across the seam of the ring.
+                // From one end of the row to the other it must not glide past all cells.
                 snap |= MathF.Abs(cell.FlowIndexOffset - offset) > half;
             }
             cell.FlowIndexOffset = offset;

@@ -76,7 +76,7 @@ public class CoverFlowView : Component
             holder = null;
             StopDrag();
         }
-        // What lies over the row keeps its fingers to itself.
+        // A finger on a button or a list that lies over the row does not drag it.
         else if (Pointers.Fingers is [{ IsNew: true } first, ..] && first.Under?.Get<UiGraphic>() is null)
         {
             StartDrag(first.Position);

@@ -24,7 +24,7 @@ public abstract class BaseTimePickerNumberBox : Component
         get => valueInternal;
         set
         {
-            // When the picker closes, what is stored counts at once.
+            // A box that is hidden takes a new value at once, also in the middle of a slide.
             bool canSlide = Object.IsActiveInHierarchy;
             if (isAnimating && canSlide) return;
             valueInternal = value;

@@ -41,7 +41,7 @@ public class BedtimeModeTimePicker : Component
     protected override void OnDisabled()
     {
         doneButton.Clicked -= OnDone;
-        // Whoever closed it without being done has changed nothing.
+        // Closed in any other way than by its button, it changes nothing: the stored hours are read again.
         isDirty = true;
         Closed?.Invoke();
     }

@@ -7,7 +7,7 @@ public class SetCurrentLanguage : Component
 
     UiLabel label = null!;
 
-    // The platform tells codes, parents choose names: what is written now is right for both.
+    // It may be a name or a code, so this asks for the language that texts are in now.
     public void OnLanguageSelect(string languageInEnglish) => label.Text = Languages.Translate("Languages/" + Languages.Written);
 
     protected override void OnCreated()
