@@ -8,7 +8,12 @@ public sealed class HotAirBalloon : AbstractIncidental
     /// <summary>Its looks, all switched off: one of them shows.</summary>
     public Renderer[] textures = [];
 
+    // Units beyond the edge of the picture where nothing of its bounding box is in view, also on the widest screen.
+    const float Girth = 5;
+
     float bobAmount, bobSpeed, driftSpeed, time, originalY;
+
+    protected override float EntryMargin => 3;
 
     public override void Init(Camera camera, ParalaxingTarget target)
     {
@@ -17,8 +22,8 @@ public sealed class HotAirBalloon : AbstractIncidental
         bobSpeed = bobSpeedRange.At(Chance.Share);
         driftSpeed = driftSpeedRange.At(Chance.Share);
         originalY = Transform.Position.Y;
-        // Wholly out of sight: while the plane stands, one that peeped in would hang at the edge for ever.
-        Transform.Position = Transform.Position.Add(x: 3 * target.Direction);
+        // While the plane stands, one that peeped in would hang at the edge for ever, and count as one of the few that may be there.
+        Transform.Position = Transform.Position.Add(x: Girth * target.Direction);
         var look = Chance.Pick(textures);
         look.Object.IsActive = true;
         look.BecameInvisible += DidLeaveScreen;
