@@ -3,7 +3,7 @@ namespace Mobbi.AttachPoints;
 /// <summary>A hand from which a thing moves on to another place, as soon as no finger drags it any more.</summary>
 public class AlternateParentPropHoldPoint : PropHoldPoint
 {
-    public Transform? alternateParent;
+    public Transform alternateParent = null!;
 
     protected override void OnCreated()
     {

@@ -13,5 +13,5 @@ public class TermLabel : Component
 
     protected override void OnDisabled() => Languages.Changed -= Write;
 
-    void Write() => Object.Get<UiLabel>()!.Text = Languages.Translate(term);
+    void Write() => this.The<UiLabel>().Text = Languages.Translate(term);
 }

@@ -62,7 +62,7 @@ public class BaseTottleAnimator : Component
     {
         foreach (var info in animatorStates)
             if (info.NameHash == stateHash && info.Layer == layer) return info;
-        return animator?.InfoOf(stateHash, layer) is { } own ? new(own.Loops, own.Length, own.Speed, own.Hash, own.Layer) : default;
+        return animator.InfoOf(stateHash, layer) is { } own ? new(own.Loops, own.Length, own.Speed, own.Hash, own.Layer) : default;
     }
 
     public void SetBool(int hash, bool value) => animator.SetBool(hash, value);
@@ -125,7 +125,7 @@ public class BaseTottleAnimator : Component
     // It is created before the figure, which needs it from the beginning.
     protected override int Order => -50;
 
-    protected override void OnCreated() => animator ??= this.Get<Animator>()!;
+    protected override void OnCreated() => animator ??= this.The<Animator>();
 
     void Fire(int trigger) => SetTrigger(trigger, false, ResetTime);
 

@@ -29,7 +29,7 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
         if (other == crowdingTottle) crowdingTottle = null;
     }
 
-    protected override void OnCreated() => thisTottle = this.Get<MobbiTottle>()!;
+    protected override void OnCreated() => thisTottle = this.The<MobbiTottle>();
 
     protected virtual bool ShouldFleeOnCollision(MobbiTottle other) => true;
 

@@ -3,13 +3,15 @@ namespace Mobbi.Tottle.AI;
 /// <summary>Leads a figure around whatever stands on the walkable ground of its scene.</summary>
 public class NavmeshAiAgent : AiAgent
 {
-    // How far it strolls at most, and for how many seconds it makes for the same place.
+    // How far it strolls at most, and for how many seconds at most it makes for the same place.
     const float StrollRadius = 5, LongestFocus = 3;
 
     /// <summary>What walks; the one beside it, if the scene names no other.</summary>
     public Walker agent = null!;
 
     MobbiTottle tottle = null!;
+
+    // Seconds that it has made for the same place, which only count while it strolls, and after how many it chooses another.
     float elapsedWanderFocusTime, wanderFocusTimer = .8f;
     Vector3 wanderTarget;
     bool isStrolling;
@@ -79,7 +81,7 @@ public class NavmeshAiAgent : AiAgent
 
     protected override void OnCreated()
     {
-        tottle = this.Get<MobbiTottle>()!;
+        tottle = this.The<MobbiTottle>();
         agent ??= Object.GetOrAdd<Walker>();
     }
 

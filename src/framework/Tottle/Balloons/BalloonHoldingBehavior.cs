@@ -22,7 +22,7 @@ public class BalloonHoldingBehavior : Component
 
     protected override void OnCreated()
     {
-        tottle = this.Get<MobbiTottle>()!;
+        tottle = this.The<MobbiTottle>();
         tottle.OnPropHeld += HandlePropHeld;
         tottle.OnPropReleased += HandlePropReleased;
     }

@@ -84,14 +84,21 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     public void UpdateStateBasedOnBalloonCount(int balloonCount)
     {
-        if (balloonCount == 2)
+        switch (balloonCount)
         {
-            tottle.Detach();
-            if (!tottle.IsDragging && tottle.TrySetState(new FloatWithBalloonState())) OnFloatBegin?.Invoke(tottle);
+            case 2:
+                tottle.Detach();
+                if (!tottle.IsDragging && tottle.TrySetState(new FloatWithBalloonState())) OnFloatBegin?.Invoke(tottle);
+                break;
+
+            case 1 when tottle.IsInAir:
+                tottle.TrySetState(new FallingWithBalloonState(MobbiTottle.TowardViewer));
+                break;
+
+            case 0 when tottle.IsInAir:
+                tottle.TrySetState(new States.FallingState(MobbiTottle.TowardViewer));
+                break;
         }
-        else if (balloonCount is 0 or 1 && tottle.IsInAir)
-            tottle.TrySetState(balloonCount == 0 ? new States.FallingState(MobbiTottle.TowardViewer)
-                : new FallingWithBalloonState(MobbiTottle.TowardViewer));
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other) => HandleCollisionStart(other.Get<MobbiTottle>());
@@ -108,7 +115,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     protected override void OnCreated()
     {
-        tottle = this.Get<MobbiTottle>()!;
+        tottle = this.The<MobbiTottle>();
         tottle.OnPropHeld += HandlePropHeld;
         tottle.OnPropReleased += HandlePropReleased;
         tottle.OnDragEnd += HandleTottleDragEnd;
