@@ -10,6 +10,7 @@ public sealed class DriveTests
         CarsSet.Register();
         play = Play.Open(PlaySet.WayTo("Cars/Drive")).RunUntil(static () => Visit.Current is { HasArrived: true });
         road = DB_SceneController.Instance!;
+        Assert.NotNull(road.car.Driver.Seat);
         play.RunUntil(() => !road.car.IsDriving).Run(1.5f);
     }
 
@@ -39,6 +40,7 @@ public sealed class DriveTests
         Assert.Equal(CarSelector.BaseType.Big_2_Aqua, road.car.GetBelow<ComponentType_Base>()!.BaseType);
         var top = road.car.GetBelow<ComponentType_Top>()!;
         Assert.Equal(CarSelector.TopType.Truck_Fire, top.TopType);
+        Assert.Same(top.Seat, road.car.Driver.Seat);
         // Its ladder can be reached.
         play.Run(4).Tap("Ladder");
         Assert.Equal(44, top.Ladder!.Transform.LocalAngles.X, .1f);

@@ -58,6 +58,25 @@ public sealed class PlanetTests
         Assert.True(gauge is { IsShown: true, Amount: 1 });
     }
 
+    [Fact]
+    public void A_finger_can_put_an_explorer_on_a_geyser_at_the_very_edge_of_the_picture()
+    {
+        SpaceExplorersSet.Register();
+        var play = Play.Open("SpaceExplorers/Planet", seed: 5);
+        var game = PlanetMissionController.Instance;
+        play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
+        var explorer = game.Astronaut;
+        var edge = Camera.Main!.RightEdge(explorer.Transform.Position, -.5f).Add(y: 1);
+        var geyser = game.Object.Scene.Add("Geyser", edge).With<BaseSnapPeg>();
+
+        int finger = play.Press(PixelOf(explorer, .8f));
+        play.Move(finger, PixelOf(explorer, 3), .3f);
+        explorer.draggableItem.AddSnapPeg(geyser);
+        play.Move(finger, PixelOf(geyser, .8f), .5f).Run(.2f);
+        Assert.Same(geyser, explorer.Seat);
+        play.Release(finger);
+    }
+
     static Vector2 PixelOf(Component thing, float above = 0, float aside = 0) =>
         Camera.Main!.ToScreen(thing.Transform.Position + new Vector3(aside, above, 0)).AsVector2();
 }

@@ -84,6 +84,20 @@ public sealed class SnapPegTests
     }
 
     [Fact]
+    public void Somebody_sits_on_the_peg_that_took_him_last_whichever_is_kept_for_him_and_on_none_that_is_gone()
+    {
+        rider.snapHole = rider.Object.Child("Hole").With<BaseSnapHole>();
+        BaseSnapPeg bench = new SceneObject("Bench").With<BaseSnapPeg>(), next = new SceneObject("Next").With<BaseSnapPeg>();
+        saddle.Attach(rider);
+        bench.Attach(rider);
+        next.ReserveFor(rider);
+        Assert.Same(bench, rider.Seat);
+        Assert.True(saddle.IsAvailableAndUnoccupied && !next.IsAvailableAndUnoccupied);
+        bench.Object.DestroyNow();
+        Assert.Null(rider.Seat);
+    }
+
+    [Fact]
     public void It_tells_what_has_been_put_there_for_good()
     {
         SceneObject? assigned = null;

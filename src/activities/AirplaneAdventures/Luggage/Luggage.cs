@@ -160,7 +160,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!IsDragging) return;
         shadow.yPosition = baseShadowHeight;
-        if (snapHole.AttachedPeg is null)
+        if (draggableItem.NearestSnapPeg is null)
         {
             var below = PegBelow = FindAboveNearestSnapPeg();
             SetDragPlaneOffset(below?.Transform.Position.Z ?? baseZPosition);

@@ -88,7 +88,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     public virtual void HandleDragEnd(PointerEvent finger)
     {
         // Its jump to the depth of the drag is no throw.
-        if (Object.GetAbove<ICanHoldItem>() is null && !snapHole.AttachedPeg.IsAlive()) Throw(dragVelocity.Velocity with { Z = 0 });
+        if (Object.GetAbove<ICanHoldItem>() is null && snapHole.AttachedPeg is null) Throw(dragVelocity.Velocity with { Z = 0 });
     }
 
     public abstract void HandleAttachedToPeg(BaseSnapPeg peg);

@@ -45,8 +45,6 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
             FlyHome();
             return;
         }
-        // Let go just short of its peg, it has that without being quite on it.
-        if (Transform.Parent != buildTargetPosition) HandleAttachedToPeg(buildTargetSnapPeg);
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         CompleteComponent();
     }

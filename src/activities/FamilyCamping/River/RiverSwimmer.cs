@@ -50,7 +50,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
         IsInAir = Seat is null;
-        if (snapHole!.AttachedPeg is null) position = WithinPicture(position with { Y = MathF.Max(position.Y, floorLevel) });
+        if (draggableItem!.NearestSnapPeg is null) position = WithinPicture(position with { Y = MathF.Max(position.Y, floorLevel) });
         Transform.SetPose(position, rotation);
     }
 

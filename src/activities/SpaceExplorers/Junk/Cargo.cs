@@ -101,7 +101,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     public void DetachFromPeg()
     {
-        if (snapHole.AttachedPeg.OrNone() is not { } peg) return;
+        if (snapHole.AttachedPeg is not { } peg) return;
         peg.Detach(this);
         peg.SetAvailable(true);
         SetPhysicsEnabled(true);

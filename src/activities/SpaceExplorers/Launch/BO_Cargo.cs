@@ -118,7 +118,7 @@ public sealed class BO_Cargo : Component, ISnappable
 
     void Detach()
     {
-        if (snapHole.AttachedPeg.OrNone() is { } peg)
+        if (snapHole.AttachedPeg is { } peg)
         {
             peg.Detach(this);
             peg.SetAvailable(true);

@@ -51,7 +51,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     public bool IsDragged => IsLed || IsLifted;
 
     /// <summary>On a geyser, perhaps.</summary>
-    public BaseSnapPeg? Seat => snapHole.AttachedPeg.OrNone();
+    public BaseSnapPeg? Seat => snapHole.AttachedPeg;
 
     public BaseSnapHole SnapHole => snapHole;
 
@@ -191,8 +191,9 @@ public abstract class PlanetExplorer : Component, ISnappable
         else if (IsLifted)
         {
             velocity = default;
-            if (!IsSeated) position = Camera.Of(this).Inside(position, 1);
-            Transform.Position = position with { Y = MathF.Max(position.Y, PlanetLoop.HeightAt(position.X) + (IsSeated ? 0 : .25f)) };
+            bool isOverPeg = draggableItem.NearestSnapPeg is not null;
+            if (!isOverPeg) position = Camera.Of(this).Inside(position, 1);
+            Transform.Position = position with { Y = MathF.Max(position.Y, PlanetLoop.HeightAt(position.X) + (isOverPeg ? 0 : .25f)) };
         }
     }
 

@@ -130,7 +130,7 @@ public sealed class PlanetFlag : Component, ISnappable
 
     void LeavePeg()
     {
-        if (snapHole.AttachedPeg.OrNone() is not { } peg) return;
+        if (snapHole.AttachedPeg is not { } peg) return;
         if (peg == RoverPeg)
         {
             Sound.Fire("Rover_Cpu", Transform);

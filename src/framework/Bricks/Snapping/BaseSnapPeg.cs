@@ -68,7 +68,7 @@ public class BaseSnapPeg : Component
     {
         if (item.SnapHole.OrNone() is { } hole && hole.AttachedPeg != this)
         {
-            hole.AttachedPeg.OrNone()?.Detach(item);
+            hole.AttachedPeg?.Detach(item);
             hole.AttachedPeg = this;
         }
         ReserveFor(item);

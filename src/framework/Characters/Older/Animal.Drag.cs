@@ -10,14 +10,12 @@ public partial class Animal
     public List<BaseSnapPeg> snapPegs = [];
 
     /// <summary>The peg that it sits on or, while it is dragged, hovers over.</summary>
-    public BaseSnapPeg? SnapPeg => snapHole.OrNone()?.AttachedPeg.OrNone();
+    public BaseSnapPeg? SnapPeg => Seat;
 
     protected Plane draggingPlane;
 
     Action? pointerUpAction;
     PegApproach approach = new(rush: .02f, settle: .08f);
-
-    public override BaseSnapPeg? Seat => SnapPeg;
 
     /// <summary>Where fingers carry it: by default upright, and as far away as it stands when it starts.</summary>
     public virtual Plane GetDraggingPlane() => DragPlane.Through(Transform.Position);

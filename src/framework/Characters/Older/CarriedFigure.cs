@@ -17,8 +17,6 @@ public class CarriedFigure : OlderFigure
     HandSpeed hand;
     Transform? home;
 
-    public override BaseSnapPeg? Seat => snapHole.OrNone()?.AttachedPeg.OrNone();
-
     /// <summary>It stands or sits.</summary>
     public override bool IsIdle() => base.IsIdle() || animator.IsIn(sitHash);
 
@@ -89,14 +87,14 @@ public class CarriedFigure : OlderFigure
     {
         base.OnCreated();
         home = Transform.Parent;
+        // Only a peg and a hole know who sits where.
+        snapHole ??= this.Get<DraggableItem>()?.snapHole ?? Object.Child("Hole").With<BaseSnapHole>();
     }
 
     protected override void OnStarted()
     {
         characterHead = this.Get<AbstractCharacterHead>();
         draggableItem = this.Get<DraggableItem>();
-        // Who sits where, only a peg and a hole know.
-        snapHole ??= draggableItem?.snapHole ?? Object.With<BaseSnapHole>();
         if (draggableItem is not { } item) return;
         item.SnappableItem = this;
         item.snapHole = snapHole;

@@ -85,7 +85,7 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     }
 
     // It walks by itself only on its own feet.
-    void UpdateAgent() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && !SnapPeg.IsAlive();
+    void UpdateAgent() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
 
     IEnumerator<Wait> WalkToPosition(Vector3 destination, Action? callback)
     {

@@ -46,6 +46,6 @@ public partial class Human
     {
         var run = delayedTurnToCameraID.Next();
         yield return Wait.Seconds(turnToCamDelay);
-        if (run.IsNewest && !IsBusy && !Motions.IsUnderWay && IsIdle() && !isInAir && !SnapPeg.IsAlive() && !isDragged) TurnToCamera();
+        if (run.IsNewest && !IsBusy && !Motions.IsUnderWay && IsIdle() && !isInAir && Seat is null && !isDragged) TurnToCamera();
     }
 }

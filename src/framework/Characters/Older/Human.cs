@@ -84,7 +84,7 @@ public partial class Human : Animal
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!isInAir && !SnapPeg.IsAlive() && autoTurnToCamera) Run(TurnToCameraLater());
+        if (!isInAir && Seat is null && autoTurnToCamera) Run(TurnToCameraLater());
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
 

@@ -76,7 +76,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
     public BaseSnapHole? SnapHole => snapHole;
 
     /// <summary>The peg that it is on.</summary>
-    public abstract BaseSnapPeg? Seat { get; }
+    public BaseSnapPeg? Seat => snapHole.OrNone()?.AttachedPeg;
 
     /// <summary>Walks, turns, hops and gestures that a finger ends.</summary>
     public OwnMotions Motions { get; }

@@ -38,7 +38,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     Camera? mainCamera;
     float? ownSnappingDistance;
     PointerEvent? touchEventData;
-    BaseSnapPeg? nearestSnapPeg, pegOfOrigin;
+    BaseSnapPeg? pegOfOrigin;
     ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter;
     PegApproach approach = new(rush: 0, settle: .025f);
     bool isSettling;
@@ -78,6 +78,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     public bool CanDrag { get; set; } = true;
 
     public bool IsDragging { get; set; }
+
+    /// <summary>The peg that a finger holds it over: it lies there, or is on its way.</summary>
+    public BaseSnapPeg? NearestSnapPeg { get; private set; }
 
     bool IDragListener.CanBeTaken => CanDrag;
 
@@ -179,9 +182,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         }
         // Taken from the finger on its way to a peg, it does not keep that.
         if (approach.IsUnderWay) HeadFor(null);
-        var (holder, peg) = (nearestSnapToCharacter.OrNone(), nearestSnapPeg.OrNone());
+        var (holder, peg) = (nearestSnapToCharacter.OrNone(), NearestSnapPeg.OrNone());
         // The next touch may end before it has found anything.
-        (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
+        (touchEventData, IsDragging, nearestSnapToCharacter, NearestSnapPeg) = (null, false, null, null);
         holder?.AssignItem(HoldableItem!);
         peg?.AssignSnappableItem(SnappableItem!);
         HandleDragEnd(eventData);
@@ -193,7 +196,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected override void OnCreated()
     {
-        (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
+        (touchEventData, IsDragging, nearestSnapToCharacter, NearestSnapPeg) = (null, false, null, null);
         DraggingPlane = PlaneThrough(draggingPlane);
         DragRotation = Angle.Turn(dragRotation);
         (SnappableItem, HoldableItem) = (snappableItem as ISnappable, snappableItem as IHoldable);
@@ -251,9 +254,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         // The last stretch of a quick drag has not been followed, and another finger may have filled the hands in this very frame.
         if (finger.Delta != default || nearestSnapToCharacter is { } hands && !CanHold(hands)) Follow(finger);
-        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindWhatIsBelow(finger);
+        if (nearestSnapToCharacter is null && NearestSnapPeg is null) FindWhatIsBelow(finger);
         // It comes there, and then has arrived.
-        for (int step = 0; step < 2 && approach.IsUnderWay && finger == touchEventData; step++) LieOnPeg(nearestSnapPeg!, finger);
+        for (int step = 0; step < 2 && approach.IsUnderWay && finger == touchEventData; step++) LieOnPeg(NearestSnapPeg!, finger);
     }
 
     void FindWhatIsBelow(PointerEvent finger)
@@ -286,7 +289,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         {
             LeaveHands();
             HeadFor(ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null);
-            if (nearestSnapPeg is { } peg) LieOnPeg(peg, data);
+            if (NearestSnapPeg is { } peg) LieOnPeg(peg, data);
             else
             {
                 HandleDragUpdate(position, rotation, data);
@@ -319,10 +322,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     // The peg is kept for it until it gets there. Only then it leaves the one that it sits on.
     void HeadFor(BaseSnapPeg? peg)
     {
-        if (peg == nearestSnapPeg) return;
+        if (peg == NearestSnapPeg) return;
         var seat = snapHole.OrNone()?.AttachedPeg;
-        if (nearestSnapPeg.OrNone() is { } last && last != seat) last.Detach(SnappableItem!);
-        nearestSnapPeg = peg;
+        if (NearestSnapPeg.OrNone() is { } last && last != seat) last.Detach(SnappableItem!);
+        NearestSnapPeg = peg;
         approach.IsUnderWay = peg is not null && peg != seat;
         if (approach.IsUnderWay) peg!.ReserveFor(SnappableItem!);
     }
@@ -343,7 +346,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void LeavePeg()
     {
-        if (snapHole.OrNone()?.AttachedPeg.OrNone() is { } peg && SnappableItem is { } item && peg.Detach(item)) HandleRemovedFromPeg(peg);
+        if (snapHole.OrNone()?.AttachedPeg is { } peg && SnappableItem is { } item && peg.Detach(item)) HandleRemovedFromPeg(peg);
     }
 
     static bool CanHold(ICanHoldItem holder) => holder.IsAlive() && holder.ItemHoldParent.OrNone() is { Children.Count: 0 };
