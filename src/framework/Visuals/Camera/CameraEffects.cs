@@ -11,12 +11,13 @@ public class CameraEffects : Component
 
     static CameraEffects? newest;
 
-    readonly RunToken effects = new(), offsets = new();
+    // A shake, a look at something or the way back; and a move of the place of rest, which goes on beside them.
+    Routine? effect, offsetChange;
     Vector3 zoomCamPositionVelocity;
     float zoomCamRotationVelocity;
 
     /// <summary>The camera, a child of the rig.</summary>
-    public Transform? camTransform;
+    public Transform camTransform = null!;
 
     public float shakeMagnitude = 1;
 
@@ -42,7 +43,7 @@ public class CameraEffects : Component
         set
         {
             field = value;
-            camTransform?.Get<Camera>()?.RestsAt = value;
+            camTransform.Get<Camera>()?.RestsAt = value;
         }
     }
 
@@ -52,7 +53,7 @@ public class CameraEffects : Component
     public void ShakeCamera() => ShakeCamera(1, 1);
 
     public void ShakeCamera(float magnitudeMultiplier, float zoomEffectMultiplier) =>
-        Run(ShakeCamCoroutine(magnitudeMultiplier, zoomEffectMultiplier));
+        Restart(ref effect, ShakeCamCoroutine(magnitudeMultiplier, zoomEffectMultiplier));
 
     /// <summary>Looks at something from so many units away, for so many seconds. The camera nods, but never turns aside.</summary>
     public void ZoomFocus(Vector3 lookAtPos, float distance, float duration) =>
@@ -64,21 +65,28 @@ public class CameraEffects : Component
 
     /// <inheritdoc cref="ZoomFocus(Vector3, float, float)"/>
     public void ZoomFocus(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime) =>
-        Run(ZoomFocusCoroutine(lookAtPos, distance, duration, smoothTime, resetSmoothTime));
+        Restart(ref effect, ZoomFocusCoroutine(lookAtPos, distance, duration, smoothTime, resetSmoothTime));
 
     /// <summary>Brings the camera back to where it rests.</summary>
     public virtual void ResetCamera() => ResetCamera(defaultZoomSmoothTime);
 
     /// <inheritdoc cref="ResetCamera()"/>
-    public void ResetCamera(float smoothTime) => Run(ResetCameraCoroutine(smoothTime));
+    public void ResetCamera(float smoothTime) => Restart(ref effect, ComeToRest(smoothTime));
+
+    /// <summary>The same for a routine that waits until the camera is there.</summary>
+    public IEnumerator<Wait> ResetCameraCoroutine(float smoothTime)
+    {
+        yield return Restart(ref effect, ComeToRest(smoothTime));
+    }
 
     /// <summary>Moves the place where the camera rests.</summary>
-    public void SetCameraOffset(Vector3 targetOffset, float duration) => Run(SetCameraOffsetCoroutine(targetOffset, duration));
+    public void SetCameraOffset(Vector3 targetOffset, float duration) =>
+        Restart(ref offsetChange, SetCameraOffsetCoroutine(targetOffset, duration));
 
     /// <summary>Takes back <see cref="SetCameraOffset"/>, also halfway, and brings the camera to rest.</summary>
     public void ResetCameraOffset()
     {
-        offsets.Cancel();
+        offsetChange?.Stop();
         cameraOffset = default;
         ResetCamera();
     }
@@ -86,67 +94,10 @@ public class CameraEffects : Component
     /// <summary>Puts the camera between the rig and another place, once: 0 is the rig, 1 the other place.</summary>
     public void OverrideCameraCoordinates(Transform refTransform, float t)
     {
-        if (t >= 1) camTransform!.SetPose(refTransform.Position, refTransform.Rotation);
+        if (t >= 1) camTransform.SetPose(refTransform.Position, refTransform.Rotation);
         else
-            camTransform!.SetPose(Blend.Between(Transform.Position, refTransform.Position, t),
+            camTransform.SetPose(Blend.Between(Transform.Position, refTransform.Position, t),
                 Blend.Between(Transform.Rotation, refTransform.Rotation, t));
-    }
-
-    public IEnumerator<Wait> ShakeCamCoroutine(float magnitudeMultiplier, float zoomEffectMultiplier)
-    {
-        var run = effects.Next();
-        camTransform!.LocalRotation = Quaternion.Identity;
-        for (float time = 0; time < shakeDuration; time += Time.Delta)
-        {
-            if (!run.IsNewest) yield break;
-            float share = time / shakeDuration;
-            camTransform.LocalPosition = cameraOffset + shakeDir * (shakeMagnitude * verticalShakeCurve.At(share) * magnitudeMultiplier)
-                - Vector3.UnitZ * (zPosShakeCurve.At(share) * zoomEffectMultiplier);
-            yield return Wait.Frame;
-        }
-        if (run.IsNewest) (camTransform.LocalPosition, camTransform.LocalRotation) = (cameraOffset, Quaternion.Identity);
-    }
-
-    public IEnumerator<Wait> ZoomFocusCoroutine(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
-    {
-        var run = effects.Next();
-        var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
-        var place = lookAtPos - lookDir.Unit() * distance;
-        var turn = Angle.LookAlong(lookDir);
-        for (float time = 0; time < duration; time += Time.Delta)
-        {
-            if (!run.IsNewest) yield break;
-            camTransform!.SetPose(Smooth.Damp(camTransform.Position, place, ref zoomCamPositionVelocity, smoothTime),
-                GeometryClasses.SmoothDampRotation(camTransform.Rotation, turn, ref zoomCamRotationVelocity, smoothTime));
-            yield return Wait.Frame;
-        }
-        if (run.IsNewest) ResetCamera(resetSmoothTime);
-    }
-
-    /// <summary>For those who run it themselves.</summary>
-    public IEnumerator<Wait> ResetCameraCoroutine(float smoothTime)
-    {
-        var run = effects.Next();
-        while (!IsAtRest() && run.IsNewest)
-        {
-            camTransform!.LocalPosition = Smooth.Damp(camTransform.LocalPosition, cameraOffset, ref zoomCamPositionVelocity, smoothTime);
-            camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity,
-                ref zoomCamRotationVelocity, smoothTime);
-            yield return Wait.Frame;
-        }
-    }
-
-    public IEnumerator<Wait> SetCameraOffsetCoroutine(Vector3 targetOffset, float duration)
-    {
-        var run = offsets.Next();
-        var start = cameraOffset;
-        for (float time = 0; time < duration; time += Time.Delta)
-        {
-            if (!run.IsNewest) yield break;
-            camTransform!.LocalPosition = cameraOffset = Blend.Between(start, targetOffset, Tween.QuadInOut(time, 0, 1, duration));
-            yield return Wait.Frame;
-        }
-        if (run.IsNewest) camTransform!.LocalPosition = cameraOffset = targetOffset;
     }
 
     protected override void OnCreated()
@@ -156,7 +107,7 @@ public class CameraEffects : Component
 
     protected override void OnStarted()
     {
-        camTransform?.Get<Camera>()?.RestsAt = cameraOffset;
+        camTransform.Get<Camera>()?.RestsAt = cameraOffset;
         if (TransitionSystem.Instance.OrNone() is { } system) system.SceneChanged += ResetCamera;
     }
 
@@ -166,6 +117,49 @@ public class CameraEffects : Component
         if (newest == this) newest = null;
     }
 
-    bool IsAtRest() => Vector3.DistanceSquared(camTransform!.LocalPosition, cameraOffset) <= Near * Near
+    IEnumerator<Wait> ShakeCamCoroutine(float magnitudeMultiplier, float zoomEffectMultiplier)
+    {
+        camTransform.LocalRotation = Quaternion.Identity;
+        yield return Over(shakeDuration, share => camTransform.LocalPosition = cameraOffset
+            + shakeDir * (shakeMagnitude * verticalShakeCurve.At(share) * magnitudeMultiplier)
+            - Vector3.UnitZ * (zPosShakeCurve.At(share) * zoomEffectMultiplier));
+        camTransform.LocalPosition = cameraOffset;
+        camTransform.LocalRotation = Quaternion.Identity;
+    }
+
+    IEnumerator<Wait> ZoomFocusCoroutine(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
+    {
+        var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
+        var place = lookAtPos - lookDir.Unit() * distance;
+        var turn = Angle.LookAlong(lookDir);
+        // Not by shares of the time: each step goes on from where the last one has left the camera, and the way back takes the last frame.
+        for (float time = 0; time < duration; time += Time.Delta)
+        {
+            camTransform.SetPose(Smooth.Damp(camTransform.Position, place, ref zoomCamPositionVelocity, smoothTime),
+                GeometryClasses.SmoothDampRotation(camTransform.Rotation, turn, ref zoomCamRotationVelocity, smoothTime));
+            yield return Wait.Frame;
+        }
+        ResetCamera(resetSmoothTime);
+    }
+
+    IEnumerator<Wait> ComeToRest(float smoothTime)
+    {
+        while (!IsAtRest())
+        {
+            camTransform.LocalPosition = Smooth.Damp(camTransform.LocalPosition, cameraOffset, ref zoomCamPositionVelocity, smoothTime);
+            camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity,
+                ref zoomCamRotationVelocity, smoothTime);
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> SetCameraOffsetCoroutine(Vector3 targetOffset, float duration)
+    {
+        var start = cameraOffset;
+        yield return Over(duration,
+            share => camTransform.LocalPosition = cameraOffset = Blend.Between(start, targetOffset, Easing.Quadratic.InOut(share)));
+    }
+
+    bool IsAtRest() => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= Near * Near
         && Angle.Between(camTransform.Forward, Transform.Forward) <= Straight;
 }

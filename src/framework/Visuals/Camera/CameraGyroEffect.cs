@@ -5,7 +5,7 @@ public class CameraGyroEffect : Component
 {
     Vector3 smoothAcceleration = Tilt.Now, smoothAccVelocity;
 
-    public Transform? camWrapper, camPivot;
+    public Transform camWrapper = null!, camPivot = null!;
 
     /// <summary>How far it sways, in units: half of it to each side, a quarter up and down.</summary>
     public Vector2 gyroEffectExtent = new(2, 1);
@@ -20,8 +20,8 @@ public class CameraGyroEffect : Component
         {
             smoothAcceleration = Smooth.Damp(smoothAcceleration, Tilt.Now, ref smoothAccVelocity, smoothTime);
             float x = -Math.Clamp(smoothAcceleration.X, -.5f, .5f), y = Math.Clamp(-smoothAcceleration.Y, 0, 1) * .5f - .25f;
-            camWrapper!.LocalPosition = new(gyroEffectExtent.X * x, gyroEffectExtent.Y * y, 0);
+            camWrapper.LocalPosition = new(gyroEffectExtent.X * x, gyroEffectExtent.Y * y, 0);
         }
-        camWrapper!.LookAt(camPivot!.Position);
+        camWrapper.LookAt(camPivot.Position);
     }
 }
