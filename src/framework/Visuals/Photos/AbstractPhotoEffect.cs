@@ -15,27 +15,30 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     // Shares of the screen's height: a longer way is a swipe. Then of the canvas: where pictures are shown, and how far they leave.
     const float SwipeLength = .05f, Height = .6f, Away = 1.5f;
 
+    // The share of its size with which a picture sets out, and how much further than usual a swipe sends it.
     const float StartScale = .15f, SwipeSpeed = 1.5f;
 
-    readonly RunToken clearings = new();
     UiRect[] pictures = [];
-    RunToken[] animations = [];
+
+    // For each picture how it flies in, or out.
+    Routine?[] animations = [];
+    Routine? clearing;
 
     /// <summary>A framed picture that all are copied from.</summary>
-    public SceneObject? framedPicturePrefab;
+    public SceneObject framedPicturePrefab = null!;
 
     /// <summary>How many are shown at once; then the oldest is used again.</summary>
     public int picturePoolSize = 5;
 
     /// <summary>White, over everything.</summary>
-    public UiImage? flashImage;
+    public UiImage flashImage = null!;
 
-    public UiRoot? canvasScaler;
+    public UiRoot canvasScaler = null!;
 
     /// <summary>Photos taken so far.</summary>
     protected int counter { get; private set; }
 
-    float CanvasHeight => canvasScaler!.ReferenceSize?.Y ?? Screen.Height;
+    float CanvasHeight => canvasScaler.ReferenceSize?.Y ?? Screen.Height;
 
     public virtual void OnPointerDown(PointerEvent eventData) { }
 
@@ -43,20 +46,26 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     {
         var drag = eventData.Position - eventData.PressPosition;
         bool isTap = drag.Length() < SwipeLength * Screen.Height;
-        Run(ClearPicturesCoroutine(0, isTap ? -Vector2.UnitX : drag, isTap));
+        Clear(swipe: isTap ? null : drag);
     }
 
     protected void TakePicture()
     {
         counter++;
         // Each tap takes a photo. A flash for each would bleach the picture, and flicker.
-        if (!flashImage!.Object.IsActive) Run(Flash());
-        Run(AnimateNextFramedImage());
-        Run(ClearPicturesCoroutine(ShowTime, -Vector2.UnitX, easeIn: true));
+        if (!flashImage.Object.IsActive) Run(Flash());
+        int slot = counter % picturePoolSize;
+        Restart(ref animations[slot], AnimateNextFramedImage(slot));
+        Clear(ShowTime);
     }
 
-    /// <summary>Lets the next picture fly in; see <see cref="FlyIn"/>.</summary>
-    protected abstract IEnumerator<Wait> AnimateNextFramedImage();
+    /// <summary>All pictures leave, one after the other, in the place of what was planned for them.</summary>
+    /// <param name="swipe">The way that a finger sends them; none lets them drift off to the left.</param>
+    protected void Clear(float delay = 0, Vector2? swipe = null) =>
+        Restart(ref clearing, ClearPicturesCoroutine(delay, swipe ?? -Vector2.UnitX, easeIn: swipe is null));
+
+    /// <summary>Lets the next picture fly in, the oldest one if all are in use; see <see cref="FlyIn"/>.</summary>
+    protected abstract IEnumerator<Wait> AnimateNextFramedImage(int slot);
 
     /// <summary>A picture has been made from the template.</summary>
     protected virtual void HandleMade(int slot, SceneObject picture) { }
@@ -67,64 +76,37 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// <summary>A picture is seen no longer.</summary>
     protected virtual void HandleHidden(int slot) { }
 
-    /// <summary>Takes the next picture of the pool: whatever else it was about to do is over.</summary>
-    protected (int Slot, RunToken.RunOf Run) TakeSlot()
-    {
-        int slot = counter % picturePoolSize;
-        return (slot, animations[slot].Next());
-    }
-
     /// <param name="from">The place in the world that the picture flies from.</param>
-    protected IEnumerator<Wait> FlyIn(int slot, RunToken.RunOf run, Vector3 from)
+    protected IEnumerator<Wait> FlyIn(int slot, Vector3 from)
     {
         var (picture, camera) = (pictures[slot], Camera.Main!);
         picture.Object.IsActive = true;
         picture.Transform.MoveToFront();
-        Vector2 start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler!, camera), end =
-            CanvasHeight * new Vector2(camera.Aspect / 2, Height);
+        var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
+        var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
         float startTurn = (Chance.Share < .5f ? -360 : 360) * Chance.Between(2, 3f), endTurn = Chance.Between(-10, 10f);
-        for (float time = 0; time < FlyTime; time += Time.Delta)
+        yield return Over(FlyTime, share =>
         {
-            float way = Tween.QuadOut(time, 0, 1, FlyTime);
-            Place(Vector2.Lerp(start, end, way), float.Lerp(startTurn, endTurn, way),
-                float.Lerp(StartScale, 1, Tween.QuadIn(time, 0, 1, FlyTime)));
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        Place(end, endTurn, 1);
-
-        void Place(Vector2 at, float turn, float scale)
-        {
-            picture.AnchoredPosition = at;
-            (picture.Transform.LocalAngles, picture.Transform.LocalScale) = (new(0, 0, turn), new(scale));
-        }
-    }
-
-    protected IEnumerator<Wait> ClearPicturesCoroutine(float delay, Vector2 clearDir, bool easeIn)
-    {
-        var run = clearings.Next();
-        if (delay > 0) yield return Wait.Seconds(delay);
-        for (int visited = 0; visited < picturePoolSize && run.IsNewest; visited++)
-        {
-            int slot = Utils.Mod(counter - visited, picturePoolSize);
-            if (!pictures[slot].Object.IsActive) continue;
-            Run(ClearImageCoroutine(slot, clearDir, easeIn));
-            yield return Wait.Seconds(easeIn ? LeaveGap : SwipeGap / (visited + 1));
-        }
+            float way = Easing.Quadratic.Out(share);
+            picture.AnchoredPosition = Vector2.Lerp(start, end, way);
+            picture.Transform.LocalAngles = new(0, 0, float.Lerp(startTurn, endTurn, way));
+            picture.Transform.LocalScale = new(float.Lerp(StartScale, 1, Easing.Quadratic.In(share)));
+        });
     }
 
     protected override void OnStarted()
     {
-        (pictures, animations) = (new UiRect[picturePoolSize], new RunToken[picturePoolSize]);
+        pictures = new UiRect[picturePoolSize];
+        animations = new Routine?[picturePoolSize];
         for (int i = 0; i < picturePoolSize; i++)
         {
-            var picture = framedPicturePrefab!.Copy(Transform, isActive: false);
-            (pictures[i], animations[i]) = (picture.GetOrAdd<UiRect>(), new());
+            var picture = framedPicturePrefab.Copy(Transform, isActive: false);
+            pictures[i] = picture.GetOrAdd<UiRect>();
             // Places are counted from the lower left corner.
             (pictures[i].AnchorLow, pictures[i].AnchorHigh) = (Vector2.Zero, Vector2.Zero);
             HandleMade(i, picture);
         }
-        flashImage!.ReceivesTouches = false;
+        flashImage.ReceivesTouches = false;
         flashImage.Object.IsActive = false;
     }
 
@@ -137,33 +119,42 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     void Hide(int slot)
     {
-        animations[slot].Cancel();
+        animations[slot]?.Stop();
         pictures[slot].Object.IsActive = false;
         HandleHidden(slot);
     }
 
     IEnumerator<Wait> Flash()
     {
-        flashImage!.Object.IsActive = true;
+        flashImage.Object.IsActive = true;
         yield return Over(FlashTime, share => flashImage.Colour = Tint.White.Faded(1 - share));
         flashImage.Object.IsActive = false;
     }
 
+    IEnumerator<Wait> ClearPicturesCoroutine(float delay, Vector2 clearDir, bool easeIn)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        for (int visited = 0; visited < picturePoolSize; visited++)
+        {
+            int slot = Utils.Mod(counter - visited, picturePoolSize);
+            if (!pictures[slot].Object.IsActive) continue;
+            Restart(ref animations[slot], ClearImageCoroutine(slot, clearDir, easeIn));
+            yield return Wait.Seconds(easeIn ? LeaveGap : SwipeGap / (visited + 1));
+        }
+    }
+
     IEnumerator<Wait> ClearImageCoroutine(int slot, Vector2 clearDir, bool easeIn)
     {
-        var run = animations[slot].Next();
         var picture = pictures[slot];
         Vector2 start = picture.AnchoredPosition, way = clearDir.Unit() * (CanvasHeight * Away);
         float startTurn = picture.Transform.LocalAngles.Z, turn = 360 * Chance.Between(-1, 1f);
         HandleClearing();
-        for (float time = 0; time < ClearTime; time += Time.Delta)
+        yield return Over(ClearTime, share =>
         {
-            float share = easeIn ? Tween.CubicIn(time, 0, 1, ClearTime) : SwipeSpeed * time;
-            picture.AnchoredPosition = start + way * share;
-            picture.Transform.LocalAngles = new(0, 0, startTurn + turn * share);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
+            float gone = easeIn ? Easing.Cubic.In(share) : SwipeSpeed * share;
+            picture.AnchoredPosition = start + way * gone;
+            picture.Transform.LocalAngles = new(0, 0, startTurn + turn * gone);
+        });
         Hide(slot);
     }
 }

@@ -8,7 +8,7 @@ public class PhotoEffect : AbstractPhotoEffect
     public Picture[] photos = [];
 
     /// <summary>The toy that takes them.</summary>
-    public Transform? mobbiCameraTransform;
+    public Transform mobbiCameraTransform = null!;
 
     public SoundClip? takingPhotoAudioCLip, clearPhotosClip;
 
@@ -22,17 +22,16 @@ public class PhotoEffect : AbstractPhotoEffect
         aSource.OrNone()?.PlayOneShot(takingPhotoAudioCLip);
     }
 
-    public void DoDelyedPictureEffect(float delay) => Run(Utils.DoAfter(delay, DoPictureEffect));
+    public void DoDelyedPictureEffect(float delay) => After(delay, DoPictureEffect);
 
-    public void ClearPictures() => Run(ClearPicturesCoroutine(0, -Vector2.UnitX, easeIn: true));
+    public void ClearPictures() => Clear();
 
-    protected override IEnumerator<Wait> AnimateNextFramedImage() => Show(photos[counter % numPhotos]);
+    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot) => Show(slot, photos[counter % numPhotos]);
 
-    protected IEnumerator<Wait> Show(Picture photo)
+    protected IEnumerator<Wait> Show(int slot, Picture photo)
     {
-        var (slot, run) = TakeSlot();
         framedImages[slot].Picture = photo;
-        return FlyIn(slot, run, mobbiCameraTransform!.Position);
+        return FlyIn(slot, mobbiCameraTransform.Position);
     }
 
     // The frame may be an image too.

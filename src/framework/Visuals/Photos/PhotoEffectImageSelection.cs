@@ -6,5 +6,5 @@ public class PhotoEffectImageSelection : PhotoEffect
     /// <summary>Its place among <see cref="PhotoEffect.photos"/>, set before each photo.</summary>
     public int photoChoice;
 
-    protected override IEnumerator<Wait> AnimateNextFramedImage() => Show(photos[photoChoice]);
+    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot) => Show(slot, photos[photoChoice]);
 }

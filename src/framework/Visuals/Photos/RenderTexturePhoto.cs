@@ -3,14 +3,14 @@ namespace Mobbi;
 /// <summary>A framed picture of what a camera has seen.</summary>
 public class RenderTexturePhoto : Component
 {
-    public UiImage? photoImage;
+    public UiImage photoImage = null!;
 
     /// <summary>Of the frame; the one on its own object, if the scene names no other.</summary>
     public UiRect? rect;
 
     UiRect Rect => rect ??= Object.GetOrAdd<UiRect>();
 
-    public void SetTexture(Picture? texture) => photoImage!.Picture = texture;
+    public void SetTexture(Picture? texture) => photoImage.Picture = texture;
 
     public void SetPosition(Vector2 position) => Rect.AnchoredPosition = position;
 

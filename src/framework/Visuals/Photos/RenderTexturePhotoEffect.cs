@@ -39,20 +39,18 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <inheritdoc cref="TakePhoto(Vector3)"/>
     public void TakePhoto(Vector3 cameraPosition, Camera camera) => TakePhoto(cameraPosition, Array.IndexOf(snapCameras, camera));
 
-    public void ClearPhotos() => Run(ClearPicturesCoroutine(0, -Vector2.UnitX, easeIn: true));
+    public void ClearPhotos() => Clear();
 
-    protected override IEnumerator<Wait> AnimateNextFramedImage()
+    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot)
     {
-        var (slot, run) = TakeSlot();
         var (camera, start) = (snapCameras[cameraIndex], from);
         cameraIndex = (cameraIndex + 1) % snapCameras.Length;
         yield return Wait.FrameEnd;
-        if (!run.IsNewest) yield break;
         photos[slot].SetTexture(GetRenderTextureImage(camera));
-        yield return Wait.For(Run(FlyIn(slot, run, start)));
+        yield return Wait.For(FlyIn(slot, start));
     }
 
-    protected override void HandleMade(int slot, SceneObject picture) => photos[slot] = picture.Get<RenderTexturePhoto>()!;
+    protected override void HandleMade(int slot, SceneObject picture) => photos[slot] = picture.The<RenderTexturePhoto>();
 
     protected override void HandleClearing() => OnPhotosCleared?.Invoke();
 
