@@ -63,7 +63,7 @@ public static class SkyLife
         var voice = thing.With<SoundSource>();
         thing.With<Mobbi.RainCloud>(cloud =>
         {
-            (cloud.cloudSprite, cloud.rainDrop, cloud.rainDrops) = (thing.Get<PuppetRenderer>(), drop, falling);
+            (cloud.cloudSprite, cloud.rainDrop, cloud.rainDrops) = (thing.The<PuppetRenderer>(), drop, falling);
             (cloud.rainDropSrpiteMesh, cloud.snowflakeSrpiteMesh) = (Bits.Drop, flake);
             (cloud.animator, cloud.aSource, cloud.aClip) = (thing.Get<Animator>(), voice, Sound.Clip("sfx_default_cloud_puff"));
         });

@@ -26,7 +26,7 @@ public sealed class SkyTests
         cloud.With<RainCloud>(it => (it.cloudSprite, it.rainDrop) = (look, drop));
         sky = thing.With<GlobalSky>(it =>
         {
-            it.cameraRef = system.cameraWraperTransform;
+            it.cameraRef = system.cameraWraperTransform!;
             (it.coverSky, it.backgroundSky) = (thing.Child("Cover").With<SpriteRenderer>(), thing.Child("Back").With<SpriteRenderer>());
             (it.skyElements, it.skySceneBackgrounds, it.defaultPositions) = ([sun, cloud], pictures, [new(-5, 0, 0), new(5, 0, 0)]);
             (it.skyElementsToggle_Scene0, it.skyElementsToggle_Scene1, it.skyElementsToggle_Scene2) =

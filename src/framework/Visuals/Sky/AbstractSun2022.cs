@@ -12,12 +12,13 @@ public abstract class AbstractSun2022 : Component
     // Seconds for the whole turn that it runs out with, and of a wobble.
     const float RunOut = 4.5f, WobbleTime = 3.5f;
 
-    static readonly Wait tapResetDelay = Wait.Seconds(1.5f);
+    // Seconds without a tap after which they are counted anew.
+    const float tapResetDelay = 1.5f;
 
-    readonly RunToken spins = new(), wobbles = new(), tapResets = new();
     Vector3 baseRotation, baseScale;
-    MobbiTouchInput? touchInput;
+    MobbiTouchInput touchInput = null!;
     CameraRide? ride;
+    Routine? spinning, wobbling, tapReset;
     int tapCount;
     bool isLongPress;
 
@@ -60,9 +61,9 @@ public abstract class AbstractSun2022 : Component
     public void StartRotation()
     {
         bool isStrong = ++tapCount > MultiSpinCount;
-        Run(isStrong ? Spin(MultiSpinRotationAmount, MultiSpinTime) : Spin(BaseRotationAmount, SpinTime));
-        Run(Wobble(isStrong ? Growth.Strong : Growth.Usual));
-        Run(ForgetTaps());
+        Restart(ref spinning, isStrong ? Spin(MultiSpinRotationAmount, MultiSpinTime) : Spin(BaseRotationAmount, SpinTime));
+        Restart(ref wobbling, Wobble(isStrong ? Growth.Strong : Growth.Usual));
+        After(ref tapReset, tapResetDelay, () => tapCount = 0);
     }
 
     /// <summary>Each spin begins.</summary>
@@ -77,13 +78,14 @@ public abstract class AbstractSun2022 : Component
 
     protected override void OnStarted()
     {
-        (baseRotation, baseScale) = (Spinner.LocalAngles, Transform.LocalScale);
+        baseRotation = Spinner.LocalAngles;
+        baseScale = Transform.LocalScale;
         ride = new(Transform, Height ?? Transform.Position.Y);
     }
 
-    protected override void OnDestroyed() => touchInput!.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
-    protected override void OnLateUpdate() => ride!.Follow();
+    protected override void OnLateUpdate() => ride?.Follow();
 
     protected override void OnFocus(bool hasFocus)
     {
@@ -97,55 +99,35 @@ public abstract class AbstractSun2022 : Component
     // Without its routines nobody is left to bring it back to its size, or to forget the taps and the finger.
     void Rest()
     {
-        if (ride is not null) (Transform.LocalScale, tapCount, isLongPress) = (baseScale, 0, false);
+        if (ride is null) return;
+        Transform.LocalScale = baseScale;
+        tapCount = 0;
+        isLongPress = false;
     }
 
     IEnumerator<Wait> Spin(float speed, float duration)
     {
-        var run = spins.Next();
         do
         {
             HandleSpin();
-            for (float time = 0; time < duration; time += Time.Delta)
-            {
-                Spinner.Turn(z: speed * Time.Delta);
-                yield return Wait.Frame;
-                if (!run.IsNewest) yield break;
-            }
+            float from = Spinner.LocalAngles.Z;
+            yield return Over(duration, share => TurnTo(from + speed * duration * share));
         }
         while (isLongPress);
-
-        float start = Spinner.LocalAngles.Z, left = (1 - start / 360) * RunOut;
-        for (float time = 0; time < left; time += Time.Delta)
-        {
-            Spinner.LocalAngles = baseRotation with { Z = Blend.Between(start, 360, Easing.Quadratic.Out(time / left)) };
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        Spinner.LocalAngles = baseRotation with { Z = 360 };
+        float start = Spinner.LocalAngles.Z;
+        yield return Over((1 - start / 360) * RunOut, share => TurnTo(Blend.Between(start, 360, Easing.Quadratic.Out(share))));
     }
+
+    void TurnTo(float angle) => Spinner.LocalAngles = baseRotation with { Z = angle };
 
     IEnumerator<Wait> Wobble(float strength)
     {
-        var run = wobbles.Next();
         do
         {
             audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.SunSpin);
-            for (float time = 0; time < WobbleTime; time += Time.Delta)
-            {
-                Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(Easing.Quadratic.Out(time / WobbleTime)) * strength);
-                yield return Wait.Frame;
-                if (!run.IsNewest) yield break;
-            }
+            yield return Over(WobbleTime,
+                share => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(Easing.Quadratic.Out(share)) * strength));
         }
         while (isLongPress);
-        Transform.LocalScale = baseScale;
-    }
-
-    IEnumerator<Wait> ForgetTaps()
-    {
-        var run = tapResets.Next();
-        yield return tapResetDelay;
-        if (run.IsNewest) tapCount = 0;
     }
 }

@@ -3,14 +3,12 @@ namespace Mobbi;
 /// <summary>A cloud that drifts across the scene, round and round. A tap lets it rain for a while, another one ends that.</summary>
 public class Cloud2022 : Component
 {
-    // Drops a second, and seconds of a wobble.
-    const float BaseRateOverTime = 7.5f, WobbleTime = .65f;
+    // Drops a second, and seconds of a wobble and of rain.
+    const float BaseRateOverTime = 7.5f, WobbleTime = .65f, toggleOffDelay = 8;
 
-    static readonly Wait toggleOffDelay = Wait.Seconds(8);
-
-    readonly RunToken wobbles = new(), timeouts = new();
     Vector3 baseScale = Vector3.One;
-    MobbiTouchInput? touchInput;
+    MobbiTouchInput touchInput = null!;
+    Routine? wobbling, timeout;
     bool isRainActive;
 
     /// <summary>How much it grows over a wobble from 0 to 1.</summary>
@@ -35,7 +33,7 @@ public class Cloud2022 : Component
     {
         if (eventType != answersTo) return;
         ToggleRainfall();
-        Run(Wobble());
+        Over(ref wobbling, WobbleTime, share => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(share)));
         audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.CloudPuff);
     }
 
@@ -43,8 +41,8 @@ public class Cloud2022 : Component
     {
         isRainActive = !isRainActive;
         SetRainfallParticleSystem();
-        timeouts.Cancel();
-        if (isRainActive) Run(ToggleOff());
+        if (isRainActive) After(ref timeout, toggleOffDelay, ToggleRainfall);
+        else timeout?.Stop();
     }
 
     public void SetRainfallParticleSystem() => rainParticleSystem.OrNone()?.Rate = isRainActive ? BaseRateOverTime : 0;
@@ -59,14 +57,14 @@ public class Cloud2022 : Component
     protected override void OnCreated()
     {
         baseScale = Transform.LocalScale;
-        if (this.Get<Renderer>() is { } cloud) rainParticleSystem!.SortingOrder = cloud.SortingOrder - 1;
+        if (this.Get<Renderer>() is { } cloud) rainParticleSystem?.SortingOrder = cloud.SortingOrder - 1;
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.OnTouch -= HandleTouch;
         touchInput.OnTouch += HandleTouch;
         SetRainfallParticleSystem();
     }
 
-    protected override void OnDestroyed() => touchInput!.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
     protected override void OnUpdate()
     {
@@ -88,24 +86,5 @@ public class Cloud2022 : Component
     {
         Transform.LocalScale = baseScale;
         if (isRainActive) ToggleRainfall();
-    }
-
-    IEnumerator<Wait> ToggleOff()
-    {
-        var run = timeouts.Next();
-        yield return toggleOffDelay;
-        if (run.IsNewest && isRainActive) ToggleRainfall();
-    }
-
-    IEnumerator<Wait> Wobble()
-    {
-        var run = wobbles.Next();
-        for (float time = 0; time < WobbleTime; time += Time.Delta)
-        {
-            Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(time / WobbleTime));
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        Transform.LocalScale = baseScale;
     }
 }

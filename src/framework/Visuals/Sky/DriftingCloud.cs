@@ -5,11 +5,11 @@ namespace Mobbi;
 /// </summary>
 public class DriftingCloud : DistantBGElement, IPointerDown
 {
-    readonly RunToken taps = new();
     float animatedXOffset;
     Vector3 defaultScale;
     SoundSource? aSource;
     Renderer? look;
+    Routine? wobbling, drying;
 
     /// <summary>Units a second.</summary>
     public float driftSpeed;
@@ -20,7 +20,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     /// <summary>Seconds.</summary>
     public float tapWobbleDuration = 1, rainDuration = 6;
 
-    public ParticleSystem? particleSystem;
+    public ParticleSystem particleSystem = null!;
 
     /// <summary>Drops a second.</summary>
     public float rainEmissionRate = 30;
@@ -31,9 +31,10 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        var tap = taps.Next();
-        Run(Wobble(tap));
-        Run(Rain(tap, IsRaining ? 0 : rainDuration));
+        Over(ref wobbling, tapWobbleDuration, share => Transform.LocalScale = defaultScale * tapWobbleCurve.At(share));
+        SetRain(!IsRaining);
+        if (IsRaining) After(ref drying, rainDuration, () => SetRain(false));
+        else drying?.Stop();
         aSource.OrNone()?.PlayOneShot(tapClip);
     }
 
@@ -45,7 +46,9 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     protected override void OnStarted()
     {
-        (defaultScale, aSource, look) = (Transform.LocalScale, this.Get<SoundSource>(), this.Get<Renderer>());
+        defaultScale = Transform.LocalScale;
+        aSource = this.Get<SoundSource>();
+        look = this.Get<Renderer>();
         if (look is not null) look.BecameInvisible += ComeInAgain;
     }
 
@@ -54,9 +57,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     // Its routines have ended, whatever they were about to end.
     protected override void OnDisabled()
     {
-        taps.Cancel();
-        IsRaining = false;
-        particleSystem.OrNone()?.Rate = 0;
+        SetRain(false);
         if (defaultScale != Vector3.Zero) Transform.LocalScale = defaultScale;
     }
 
@@ -68,21 +69,9 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     // As far from the camera as before, on the other side.
     void ComeInAgain() => animatedXOffset = -(animatedXOffset + 2 * xOffset);
 
-    IEnumerator<Wait> Rain(RunToken.RunOf tap, float duration)
+    void SetRain(bool isRaining)
     {
-        (particleSystem!.Rate, IsRaining) = (rainEmissionRate, true);
-        yield return Wait.Seconds(duration);
-        if (tap.IsNewest) (particleSystem.Rate, IsRaining) = (0, false);
-    }
-
-    IEnumerator<Wait> Wobble(RunToken.RunOf tap)
-    {
-        for (float time = 0; time < tapWobbleDuration; time += Time.Delta)
-        {
-            Transform.LocalScale = defaultScale * tapWobbleCurve.At(time / tapWobbleDuration);
-            yield return Wait.Frame;
-            if (!tap.IsNewest) yield break;
-        }
-        Transform.LocalScale = defaultScale;
+        IsRaining = isRaining;
+        particleSystem.OrNone()?.Rate = isRaining ? rainEmissionRate : 0;
     }
 }

@@ -4,21 +4,21 @@ namespace Mobbi;
 /// One sky for a whole activity: a picture behind, suns and clouds, and a cover before them. The cover closes as the child swipes on;
 /// behind it the sky becomes that of the next sub-scene, and the cover fades away.
 /// </summary>
-public partial class GlobalSky : Component
+public class GlobalSky : Component
 {
     const string SunGroup = "Sun_Group";
 
     // How fast the cover fades, as a share a second, and how much of the way to the next sub-scene closes it.
     const float FadeSpeed = 1.25f, Closes = 5;
 
-    readonly RunToken fades = new();
+    Routine? changing;
     bool[][] skyElementsToggle = [];
     float skyCameraOffset = 25.32f;
     bool transition;
 
-    public Transform? cameraRef;
+    public Transform cameraRef = null!;
 
-    public SpriteRenderer? coverSky, backgroundSky;
+    public SpriteRenderer coverSky = null!, backgroundSky = null!;
 
     /// <summary>Groups with an <see cref="Interactive_Sun"/>, whose names say so, and objects with a <see cref="RainCloud"/>.</summary>
     public SceneObject[] skyElements = [];
@@ -52,7 +52,7 @@ public partial class GlobalSky : Component
     {
         transition = false;
         SetAlpha(1);
-        Run(FadeDelay());
+        Restart(ref changing, FadeDelay());
     }
 
     /// <summary>The view has moved.</summary>
@@ -65,48 +65,19 @@ public partial class GlobalSky : Component
         if (transition) SetAlpha(currentColorAlpha);
     }
 
-    public void SetAlpha(float alpha) => coverSky!.Colour = coverSky.Colour.Faded(alpha);
-
-    public IEnumerator<Wait> FadeDelay()
-    {
-        var run = fades.Next();
-        for (float time = 0; time < fadeDelay; time += Time.Delta)
-        {
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        backgroundSky!.Picture = BackgroundHere;
-        foreach (var element in skyElements)
-            if (!IsSun(element) && element.Get<RainCloud>() is { isPlaying: true } cloud) cloud.ToggleParticles();
-        Run(FadeAlpha());
-    }
-
-    public IEnumerator<Wait> FadeAlpha()
-    {
-        var run = fades.Next();
-        for (int i = 0; i < skyElements.Length; i++) SetUp(i);
-        for (float time = 0; time < fadeTime;)
-        {
-            time += Time.Delta * FadeSpeed;
-            SetAlpha(currentColorAlpha = 1 - time);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        transition = true;
-        coverSky!.Picture = BackgroundHere;
-    }
+    public void SetAlpha(float alpha) => coverSky.Colour = coverSky.Colour.Faded(alpha);
 
     protected override void OnCreated()
     {
         Instance = this;
-        skyCameraOffset = Vector3.Distance(cameraRef!.Position, Transform.Position);
+        skyCameraOffset = Vector3.Distance(cameraRef.Position, Transform.Position);
         skyElementsToggle = [skyElementsToggle_Scene0, skyElementsToggle_Scene1, skyElementsToggle_Scene2, skyElementsToggle_Scene3,
             skyElementsToggle_Scene4, skyElementsToggle_Scene5, skyElementsToggle_Scene6, skyElementsToggle_Scene7];
     }
 
     protected override void OnStarted()
     {
-        coverSky!.Picture = backgroundSky!.Picture = BackgroundHere;
+        coverSky.Picture = backgroundSky.Picture = BackgroundHere;
         SkySetUp();
     }
 
@@ -116,26 +87,45 @@ public partial class GlobalSky : Component
     }
 
     // After the view has moved.
-    protected override void OnLateUpdate() => Transform.Position = cameraRef!.Position.Add(z: skyCameraOffset);
+    protected override void OnLateUpdate() => Transform.Position = cameraRef.Position.Add(z: skyCameraOffset);
 
     Picture? BackgroundHere => skySceneBackgrounds.ElementAtOrDefault(Here);
 
     static bool IsSun(SceneObject element) => element.Name.Contains(SunGroup, StringComparison.Ordinal);
+
+    // Behind the cover the sky becomes that of this place.
+    IEnumerator<Wait> FadeDelay()
+    {
+        yield return Wait.Seconds(fadeDelay);
+        backgroundSky.Picture = BackgroundHere;
+        foreach (var element in skyElements)
+            if (!IsSun(element) && element.Get<RainCloud>() is { isPlaying: true } cloud) cloud.ToggleParticles();
+        for (int i = 0; i < skyElements.Length; i++) SetUp(i);
+        yield return Wait.For(FadeAlpha());
+    }
+
+    // The cover clears, and shows the same picture from then on.
+    IEnumerator<Wait> FadeAlpha()
+    {
+        yield return Over(fadeTime / FadeSpeed, share => SetAlpha(currentColorAlpha = 1 - share * fadeTime));
+        transition = true;
+        coverSky.Picture = BackgroundHere;
+    }
 
     void SetUp(int index)
     {
         var element = skyElements[index];
         bool isOn = skyElementsToggle.ElementAtOrDefault(Here)?.ElementAtOrDefault(index) ?? false;
         if (isOn) element.Transform.LocalPosition = PlaceOf(index);
-        var (sun, cloud) = (element.Get<Interactive_Sun>(), element.Get<RainCloud>());
         element.Get<Collider>()?.IsEnabled = isOn;
         if (IsSun(element))
         {
-            foreach (var part in sun!.sunSprites) part.IsEnabled = isOn;
+            foreach (var part in element.The<Interactive_Sun>().sunSprites) part.IsEnabled = isOn;
             return;
         }
-        cloud!.cloudSprite!.IsEnabled = isOn;
-        cloud.rainDrops!.Object.IsActive = isOn;
+        var cloud = element.The<RainCloud>();
+        cloud.cloudSprite.IsEnabled = isOn;
+        cloud.rainDrops.Object.IsActive = isOn;
         if (isOn) cloud.EnableCloud();
     }
 
@@ -144,5 +134,14 @@ public partial class GlobalSky : Component
         var there = skyElementsOffset.ElementAtOrDefault(Here) is { reposition: true } other ? other.newPosition.ElementAtOrDefault(index)
             : default;
         return there.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : there;
+    }
+
+    /// <summary>Where the things of the sky are in one sub-scene, if not at their usual places.</summary>
+    public sealed class SkyElementsOffset
+    {
+        public bool reposition;
+
+        /// <summary>One for each; zero stands for its usual place.</summary>
+        public Vector3[] newPosition = new Vector3[3];
     }
 }

@@ -6,9 +6,11 @@ namespace Mobbi;
 public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClick
 {
     static readonly int spin = Animator.Hash("Spin"), singleClick = Animator.Hash("singleClick"), fast = Animator.Hash("multiSpin");
-    static readonly Wait audioDelay = Wait.Seconds(.5f);
 
-    readonly RunToken multiSpins = new();
+    // Seconds from one sound to the next, at least.
+    const float audioDelay = .5f;
+
+    Routine? calming;
     float heldTimer, rotationSpeed, clickCount, clickTimer;
     bool heldDown, holdingDown, sunSpin, repeatedClicking, multiSpin, audioReady = true;
 
@@ -36,10 +38,12 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        (heldTimer, heldDown) = (0, true);
+        heldDown = true;
+        heldTimer = 0;
         if (!audioReady) return;
         aSource.OrNone()?.PlayOneShot(aClip);
-        Run(BlockAudio());
+        audioReady = false;
+        After(audioDelay, () => audioReady = true);
     }
 
     public void OnPointerUp(PointerEvent eventData) => heldDown = holdingDown = false;
@@ -47,21 +51,24 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     public void OnPointerClick(PointerEvent eventData)
     {
         clickCount++;
-        (repeatedClicking, clickTimer) = (true, 0);
+        repeatedClicking = true;
+        clickTimer = 0;
         if (clickCount <= 2)
         {
             Spinning();
             return;
         }
-        (multiSpin, sunSpin, rotationSpeed) = (true, true, 2 * maxSpeed);
+        multiSpin = sunSpin = true;
+        rotationSpeed = 2 * maxSpeed;
         animator.OrNone()?.SetBool(singleClick, false);
         animator.OrNone()?.SetBool(fast, true);
-        Run(EndMultiSpin());
+        After(ref calming, multiSpinDelay, EndMultiSpin);
     }
 
     public void Spinning()
     {
-        (sunSpin, rotationSpeed) = (true, maxSpeed);
+        sunSpin = true;
+        rotationSpeed = maxSpeed;
         if (!animator.IsAlive()) return;
         animator.SetTrigger(spin);
         animator.SetBool(singleClick, true);
@@ -70,7 +77,11 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     protected override void OnUpdate()
     {
-        if (heldDown && multiSpin && (heldTimer += Time.Delta) > holdingTimer) (heldDown, holdingDown) = (false, true);
+        if (heldDown && multiSpin && (heldTimer += Time.Delta) > holdingTimer)
+        {
+            heldDown = false;
+            holdingDown = true;
+        }
         if (holdingDown) Spinning();
         if (repeatedClicking && (clickTimer += Time.Delta) > clickReset) clickCount = 0;
         if (rotationSpeed > 0 && sunSpin)
@@ -78,30 +89,23 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
             Transform.TurnInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
             rotationSpeed -= Time.Delta * spinMultiplier;
         }
-        if (rotationSpeed <= 0) (rotationSpeed, sunSpin) = (0, false);
+        if (rotationSpeed <= 0)
+        {
+            sunSpin = false;
+            rotationSpeed = 0;
+        }
     }
 
-    // What its routines would have ended.
+    // Its routines have ended, whatever they were about to end.
     protected override void OnDisabled()
     {
-        multiSpins.Cancel();
-        if (multiSpin) animator.OrNone()?.SetBool(fast, false);
-        (audioReady, multiSpin, heldDown, holdingDown) = (true, false, false, false);
-    }
-
-    IEnumerator<Wait> BlockAudio()
-    {
-        audioReady = false;
-        yield return audioDelay;
         audioReady = true;
+        EndMultiSpin();
     }
 
-    IEnumerator<Wait> EndMultiSpin()
+    void EndMultiSpin()
     {
-        var run = multiSpins.Next();
-        yield return Wait.Seconds(multiSpinDelay);
-        if (!run.IsNewest || !multiSpin) yield break;
-        animator.OrNone()?.SetBool(fast, false);
+        if (multiSpin) animator.OrNone()?.SetBool(fast, false);
         multiSpin = heldDown = holdingDown = false;
     }
 }

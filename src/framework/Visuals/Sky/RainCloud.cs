@@ -13,14 +13,16 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     const string MainMenu = "SCN_MainMenu";
 
+    // Seconds from one drop, or one sound, to the next.
+    const float dropSpawnTime = .05f, audioDelay = .5f;
+
     static readonly int heldHash = Animator.Hash("Held");
-    static readonly Wait dropSpawnTime = Wait.Seconds(.05f), audioDelay = Wait.Seconds(.5f);
 
     /// <summary>What rain is painted in, unless somebody tints it.</summary>
     public static readonly Tint DefaultDropColor = Utils.ColorFromHex("CAF0FA");
 
-    readonly RunToken drifts = new(), rains = new(), rainStops = new();
     readonly Queue<RainDrops> particlePool = new();
+    Routine? drifting, raining, rainStop;
     Vector3 startPosition, endPosition;
     float changeX, minX, maxX, minY, maxY, zDepth;
     double timeStartedLerping;
@@ -28,16 +30,16 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     Model? dropLook;
     bool audioReady = true, isReady;
 
-    public Renderer? cloudSprite;
+    public Renderer cloudSprite = null!;
 
     /// <summary>What the drops hang on; a place within the cloud if there is none.</summary>
-    public Transform? rainDrops;
+    public Transform rainDrops = null!;
 
     /// <summary>Knows "Held".</summary>
     public Animator? animator;
 
     /// <summary>The drop that all are copied from.</summary>
-    public SceneObject? rainDrop;
+    public SceneObject rainDrop = null!;
 
     /// <summary>What falls, and what falls where it snows.</summary>
     public Model? rainDropSrpiteMesh, snowflakeSrpiteMesh;
@@ -68,7 +70,8 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         animator.OrNone()?.SetBool(heldHash, true);
         if (!audioReady) return;
         aSource.OrNone()?.PlayOneShot(aClip);
-        Run(BlockAudio());
+        audioReady = false;
+        After(audioDelay, () => audioReady = true);
     }
 
     public void OnPointerUp(PointerEvent eventData)
@@ -81,28 +84,30 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public void EnableCloud()
     {
         var home = Transform.LocalPosition;
-        (minX, maxX, minY, maxY, zDepth) =
-            (home.X - driftRangeX, home.X + driftRangeX, home.Y - driftRangeY, home.Y + driftRangeY, home.Z);
+        (minX, maxX) = (home.X - driftRangeX, home.X + driftRangeX);
+        (minY, maxY) = (home.Y - driftRangeY, home.Y + driftRangeY);
+        zDepth = home.Z;
         bool snows = Scenes.Active.Name != MainMenu && TransitionSystem.Instance.OrNone() is { } system
             && system.currentTransitionIndex == snowScene;
         dropLook = snows ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
-        foreach (var drop in rainDrops!.Children) SetLook(drop.Object);
-        Run(Drift());
+        foreach (var drop in rainDrops.Children) SetLook(drop.Object);
+        Restart(ref drifting, Drift());
     }
 
     /// <summary>Begins to rain, or stops.</summary>
     public void ToggleParticles()
     {
-        rainStops.Cancel();
         isPlaying = !isPlaying;
+        rainStop?.Stop();
+        raining?.Stop();
         if (!isPlaying) return;
-        Run(Rain());
-        Run(StopRain());
+        raining = Run(Rain());
+        rainStop = After(stopRainDelay, ToggleParticles);
     }
 
     public void SetColorTint(Tint cloudTint, Tint raindDropTint)
     {
-        cloudSprite!.Values.Set(Surface.Colour, cloudTint);
+        cloudSprite.Values.Set(Surface.Colour, cloudTint);
         dropColor = raindDropTint;
     }
 
@@ -112,7 +117,8 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public RainDrops? GetDrop()
     {
         if (!particlePool.TryDequeue(out var drop)) return null;
-        (drop.Transform.LocalPosition, drop.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        drop.Transform.LocalPosition = Vector3.Zero;
+        drop.Transform.LocalScale = Vector3.One;
         drop.Object.IsActive = true;
         return drop;
     }
@@ -135,16 +141,16 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         EnableCloud();
         for (int i = 0; i < PoolSize; i++)
         {
-            var drop = rainDrop!.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
+            var drop = rainDrop.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
             SetLook(drop);
-            particlePool.Enqueue(drop.Get<RainDrops>()!);
+            particlePool.Enqueue(drop.The<RainDrops>());
         }
         isReady = true;
     }
 
     protected override void OnEnabled()
     {
-        if (isReady) Run(Drift());
+        if (isReady) Restart(ref drifting, Drift());
     }
 
     protected override void OnDisabled()
@@ -153,7 +159,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         StopRoutines();
         audioReady = true;
         animator.OrNone()?.SetBool(heldHash, false);
-        foreach (var child in rainDrops!.Children)
+        foreach (var child in rainDrops.Children)
             if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) ReleaseDrop(drop);
     }
 
@@ -167,11 +173,11 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     IEnumerator<Wait> Drift()
     {
-        var run = drifts.Next();
         var driftTime = Wait.Seconds(driftSpeed);
-        while (run.IsNewest)
+        while (true)
         {
-            (timeStartedLerping, startPosition) = (Time.Now, Transform.LocalPosition);
+            timeStartedLerping = Time.Now;
+            startPosition = Transform.LocalPosition;
             changeX = Chance.Between(-driftRangeX, driftRangeX);
             endPosition = new(Within(startPosition.X, changeX, minX, maxX),
                 Within(startPosition.Y, Chance.Between(-driftRangeY, driftRangeY), minY, maxY), zDepth);
@@ -185,7 +191,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     IEnumerator<Wait> Rain()
     {
-        for (var run = rains.Next(); isPlaying && run.IsNewest;)
+        while (true)
         {
             if (GetDrop() is { } drop)
             {
@@ -194,22 +200,8 @@ public class RainCloud : Component, IPointerDown, IPointerUp
                 drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: Chance.Between(-.5f, .5f));
                 drop.Transform.LocalScale = new(Chance.Between(.55f, .85f));
             }
-            yield return dropSpawnTime;
+            yield return Wait.Seconds(dropSpawnTime);
         }
-    }
-
-    IEnumerator<Wait> StopRain()
-    {
-        var run = rainStops.Next();
-        yield return Wait.Seconds(stopRainDelay);
-        if (run.IsNewest) isPlaying = false;
-    }
-
-    IEnumerator<Wait> BlockAudio()
-    {
-        audioReady = false;
-        yield return audioDelay;
-        audioReady = true;
     }
 
     void SetLook(SceneObject drop)

@@ -6,7 +6,7 @@ public class RainDrops : Component
     // How much smaller it gets in a second.
     const float Shrinking = .5f;
 
-    Renderer? dropSprite;
+    Renderer dropSprite = null!;
     float gravity;
 
     /// <summary>It has fallen out of the picture.</summary>
@@ -23,24 +23,24 @@ public class RainDrops : Component
 
     public void SetColor(Tint color)
     {
-        dropSprite!.Values.Set(Surface.Colour, color);
+        dropSprite.Values.Set(Surface.Colour, color);
         SetAlpha(1);
     }
 
-    public void SetAlpha(float alpha) => dropSprite!.Values.Set(Surface.Alpha, MathF.Max(alpha, 0));
+    public void SetAlpha(float alpha) => dropSprite.Values.Set(Surface.Alpha, MathF.Max(alpha, 0));
 
     public void FadeDelay()
     {
         scale = true;
-        Run(Utils.DoActionForDuration(fadeTime, t => SetAlpha(1 - 1.25f * t)));
+        Over(fadeTime, share => SetAlpha(1 - 1.25f * share));
     }
 
-    protected override void OnCreated() => dropSprite = this.Get<Renderer>();
+    protected override void OnCreated() => dropSprite = this.The<Renderer>();
 
     protected override void OnEnabled()
     {
         gravity = Chance.Between(1, 1.5f);
-        Run(Utils.DoAfter(Chance.Between(.2f, .4f), FadeDelay));
+        After(Chance.Between(.2f, .4f), FadeDelay);
     }
 
     protected override void OnUpdate()

@@ -5,9 +5,9 @@ public class SkyGradientTransitionController : Component
 {
     Tint startColorTop = Tint.White, startColorBottom = Tint.White, endColorTop = Tint.White, endColorBottom = Tint.White;
 
-    public TransitionSystem? transitionSystem;
+    public TransitionSystem transitionSystem = null!;
 
-    public GradientSkyboxMaterial? skyMaterial;
+    public GradientSkyboxMaterial skyMaterial = null!;
 
     /// <summary>One for each sub-scene.</summary>
     public SkyGradient[] skyColorsInSceneOrder = [];
@@ -16,25 +16,25 @@ public class SkyGradientTransitionController : Component
 
     public void HandleTransitionStart(int sceneIndex)
     {
-        (startColorTop, startColorBottom) = (skyMaterial!.TopColor, skyMaterial.BottomColor);
+        (startColorTop, startColorBottom) = (skyMaterial.TopColor, skyMaterial.BottomColor);
         (endColorTop, endColorBottom) = skyColorsInSceneOrder[sceneIndex];
     }
 
     public void HandleTransitionProgress(float progress) =>
-        skyMaterial!.SetColors(Tint.Lerp(startColorTop, endColorTop, progress), Tint.Lerp(startColorBottom, endColorBottom, progress));
+        skyMaterial.SetColors(Tint.Lerp(startColorTop, endColorTop, progress), Tint.Lerp(startColorBottom, endColorBottom, progress));
 
-    public void HandleTransitionComplete() => skyMaterial!.SetColors(endColorTop, endColorBottom);
+    public void HandleTransitionComplete() => skyMaterial.SetColors(endColorTop, endColorBottom);
 
     protected override void OnCreated()
     {
-        transitionSystem!.OnTransitionTo += HandleTransitionStart;
+        transitionSystem.OnTransitionTo += HandleTransitionStart;
         transitionSystem.OnTransitionProgress += HandleTransitionProgress;
         transitionSystem.SceneChangeCompleted += HandleTransitionComplete;
     }
 
     protected override void OnDestroyed()
     {
-        transitionSystem!.OnTransitionTo -= HandleTransitionStart;
+        transitionSystem.OnTransitionTo -= HandleTransitionStart;
         transitionSystem.OnTransitionProgress -= HandleTransitionProgress;
         transitionSystem.SceneChangeCompleted -= HandleTransitionComplete;
     }

@@ -8,7 +8,7 @@ public class SpriteMoon2022 : AbstractTappable
 
     static readonly int bounceTrigger = Animator.Hash("Bounce");
 
-    CameraRide? ride;
+    CameraRide ride = null!;
     bool isAnimating;
 
     /// <summary>Answers to "Bounce".</summary>
@@ -24,7 +24,7 @@ public class SpriteMoon2022 : AbstractTappable
         isAnimating = true;
         animator.OrNone()?.SetTrigger(bounceTrigger);
         audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.MoonClip);
-        Run(Utils.DoAfter(AnimationDuration, () => isAnimating = false));
+        After(AnimationDuration, () => isAnimating = false);
     }
 
     protected override void OnStarted() => ride = new(Transform, Transform.Position.Y);
@@ -32,7 +32,7 @@ public class SpriteMoon2022 : AbstractTappable
     // Routines end when it is switched off: it would never answer again.
     protected override void OnDisabled() => isAnimating = false;
 
-    protected override void OnLateUpdate() => ride!.Follow();
+    protected override void OnLateUpdate() => ride.Follow();
 
     protected override void OnFocus(bool hasFocus)
     {

@@ -3,9 +3,9 @@ namespace Mobbi;
 /// <summary>A painted sun, whose rays spin.</summary>
 public class SpriteSun2022 : AbstractSun2022
 {
-    public Transform? raysTransform;
+    public Transform raysTransform = null!;
 
-    protected override Transform Spinner => raysTransform!;
+    protected override Transform Spinner => raysTransform;
 
     protected override (float Usual, float Strong) Growth => (.05f, .1f);
 }

@@ -5,11 +5,11 @@ public class SpriteSun2022_2 : Component
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
 
-    MobbiTouchInput? touchInput;
-    CameraRide? ride;
+    MobbiTouchInput touchInput = null!;
+    CameraRide ride = null!;
 
     /// <summary>Moves while "IsAnimating" is set.</summary>
-    public Animator? raysAnimator;
+    public Animator raysAnimator = null!;
 
     public AudioVarriables audioVarriables;
 
@@ -23,10 +23,10 @@ public class SpriteSun2022_2 : Component
     /// <summary>Nothing happens while it still moves.</summary>
     public void StartAnimation()
     {
-        if (raysAnimator!.GetBool(sunAnimatingId)) return;
+        if (raysAnimator.GetBool(sunAnimatingId)) return;
         raysAnimator.SetBool(sunAnimatingId, true);
         audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.SunClip);
-        Run(Utils.DoAfter((float)(audioVarriables.SunClip?.Seconds ?? 0), Rest));
+        After((float)(audioVarriables.SunClip?.Seconds ?? 0), Rest);
     }
 
     protected override void OnCreated()
@@ -38,9 +38,9 @@ public class SpriteSun2022_2 : Component
 
     protected override void OnStarted() => ride = new(Transform, Transform.Position.Y);
 
-    protected override void OnDestroyed() => touchInput!.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
-    protected override void OnLateUpdate() => ride!.Follow();
+    protected override void OnLateUpdate() => ride.Follow();
 
     // Routines end when it is switched off: it would never answer again.
     protected override void OnDisabled() => Rest();

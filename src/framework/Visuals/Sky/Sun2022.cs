@@ -8,9 +8,9 @@ public class Sun2022 : AbstractSun2022
     /// <summary>Answers to "Pulse".</summary>
     public Animator? animator;
 
-    public Transform? sunTransform;
+    public Transform sunTransform = null!;
 
-    protected override Transform Spinner => sunTransform!;
+    protected override Transform Spinner => sunTransform;
 
     protected override (float Usual, float Strong) Growth => (.4f, .8f);
 

@@ -3,12 +3,12 @@ namespace Mobbi;
 /// <summary>Takes all that is far away along with the camera.</summary>
 public class SunAndCloudsController : Component
 {
-    public Transform? camWrapperTransform;
+    public Transform camWrapperTransform = null!;
 
     public DistantBGElement[] distBGElements = [];
 
     protected override void OnLateUpdate()
     {
-        foreach (var element in distBGElements) element.UpdatePosition(camWrapperTransform!.Position);
+        foreach (var element in distBGElements) element.UpdatePosition(camWrapperTransform.Position);
     }
 }
