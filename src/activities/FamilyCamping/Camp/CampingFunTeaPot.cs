@@ -21,7 +21,7 @@ public sealed class CampingFunTeaPot : DraggedLoad
         isTappable = false;
         Sound.Fire(CampingFunController.AudioId.TeapotWhistle, Transform);
         Object.Act("Shake");
-        steam.Run(steam.AnimateUp());
+        steam.AnimateUp();
         After(WhistleTime, () => isTappable = true);
     }
 

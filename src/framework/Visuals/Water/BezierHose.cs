@@ -5,10 +5,10 @@ public class BezierHose : Component
 {
     readonly BezierPoint[] bezierPoints = [new(), new(), new()];
     Vector3[]? hoseLinePoints;
-    LineRenderer? lineRenderer;
+    LineRenderer lineRenderer = null!;
     Vector3 hoseVelocity;
 
-    public Transform? hoseAnchor;
+    public Transform hoseAnchor = null!;
 
     /// <summary>Points of the line from the anchor to the middle, and on to the end.</summary>
     public int bezierQuality = 15;
@@ -31,14 +31,14 @@ public class BezierHose : Component
     /// <summary>Lays it straight.</summary>
     public virtual void Initialize()
     {
-        Vector3 from = hoseAnchor!.Position, to = Transform.Position;
+        Vector3 from = hoseAnchor.Position, to = Transform.Position;
         (bezierPoints[0].Position, bezierPoints[1].Position, bezierPoints[2].Position) = (from, (from + to) / 2, to);
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
     }
 
     public void UpdateLineRenderer()
     {
-        Vector3 from = hoseAnchor!.Position, to = Transform.Position, grip = Transform.Forward * bend;
+        Vector3 from = hoseAnchor.Position, to = Transform.Position, grip = Transform.Forward * bend;
         (bezierPoints[0].Position, bezierPoints[0].RightTangent) = (from, from + hoseAnchor.Forward * (5 * hoseElasticity * bend));
 
         var rest = (from + to - grip) / 2 + new Vector3(0, 2 * hoseElasticity * bend, 0);
@@ -48,13 +48,14 @@ public class BezierHose : Component
 
         (bezierPoints[2].Position, bezierPoints[2].LeftTangent) = (to, to - grip);
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
-        lineRenderer!.SetPoints(hoseLinePoints);
+        lineRenderer.SetPoints(hoseLinePoints);
     }
 
     protected override void OnCreated()
     {
-        lineRenderer = this.Get<LineRenderer>()!;
-        (lineRenderer.Count, lineRenderer.Width) = (bezierQuality * (bezierPoints.Length - 1) + 1, width);
+        lineRenderer = this.The<LineRenderer>();
+        lineRenderer.Count = bezierQuality * (bezierPoints.Length - 1) + 1;
+        lineRenderer.Width = width;
         Initialize();
     }
 

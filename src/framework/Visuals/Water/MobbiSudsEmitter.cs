@@ -3,8 +3,8 @@ namespace Mobbi;
 /// <summary>A column of soap bubbles.</summary>
 public class MobbiSudsEmitter : Component
 {
-    readonly RunToken bobs = new();
     readonly List<SudParticle> particles = [];
+    Routine? bobbing;
     float raiseSum;
     int pointer;
     bool isEmitting;
@@ -12,7 +12,7 @@ public class MobbiSudsEmitter : Component
     public int particlePoolSize = 10;
 
     /// <summary>The sprite that all bubbles are copied from.</summary>
-    public SceneObject? sudParticlePrefab;
+    public SceneObject sudParticlePrefab = null!;
 
     public Picture[] sudSprites = [];
 
@@ -35,7 +35,7 @@ public class MobbiSudsEmitter : Component
         CoreExtensions.Shuffle(sprites);
         for (int i = 0; i < particlePoolSize; i++)
         {
-            var bubble = sudParticlePrefab!.Copy(Transform, isActive: true).Get<SpriteRenderer>()!;
+            var bubble = sudParticlePrefab.Copy(Transform, isActive: true).The<SpriteRenderer>();
             if (sprites.Length > 0) bubble.Picture = sprites[i % sprites.Length];
             bubble.IsEnabled = false;
             particles.Add(new(bubble));
@@ -53,7 +53,7 @@ public class MobbiSudsEmitter : Component
     }
 
     /// <summary>Goes up and down for as long as it emits, after so many seconds in which it comes to its place.</summary>
-    public void Bob(float delay) => Run(BobRoutine(delay));
+    public void Bob(float delay) => Restart(ref bobbing, BobRoutine(delay));
 
     protected override void OnUpdate()
     {
@@ -80,17 +80,10 @@ public class MobbiSudsEmitter : Component
 
     IEnumerator<Wait> BobRoutine(float delay)
     {
-        var run = bobs.Next();
         float startY = Transform.LocalPosition.Y;
-        for (float time = 0; time < delay; time += Time.Delta)
-        {
-            SetHeight(startY * (1 - Easing.Quadratic.InOut(time / delay)));
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        SetHeight(0);
-        // Up to 1 it rises, up to 2 it sinks.
-        for (float beat = 0; isEmitting && run.IsNewest; beat = (beat + BobSpeed * Time.Delta) % 2)
+        yield return Over(delay, share => SetHeight(startY * (1 - Easing.Quadratic.InOut(share))));
+        // Up to 1 it rises, up to 2 it sinks, at a speed that may change at any time.
+        for (float beat = 0; isEmitting; beat = (beat + BobSpeed * Time.Delta) % 2)
         {
             SetHeight(bobHeight * Easing.Quadratic.InOut(beat <= 1 ? beat : 2 - beat));
             yield return Wait.Frame;
@@ -122,7 +115,9 @@ public class MobbiSudsEmitter : Component
 
         public void Begin(float x)
         {
-            (rend.Transform.LocalPosition, Age, Enabled) = (new(x, 0, 0), 0, true);
+            rend.Transform.LocalPosition = new(x, 0, 0);
+            Age = 0;
+            Enabled = true;
         }
 
         public void Rise(float way) => rend.Transform.LocalPosition += raiseVector * way;

@@ -9,13 +9,12 @@ public class ProceduralWater : Component
     // Units a second from which drops fly, and where they fly highest.
     const float SlowSplash = 5, FastSplash = 40;
 
-    // Seconds of a frame that the surface takes at most.
-    const float LongestStep = .0167f;
+    // Seconds of a frame that the surface takes at most, and after which ripples run a little less far.
+    const float LongestStep = .0167f, fluidFadeOutPause = .5f;
 
     static readonly int splash = Animator.Hash("Splash");
-    static readonly Wait fluidFadeOutPause = Wait.Seconds(.5f);
 
-    readonly RunToken fadeOuts = new();
+    Routine? calming;
     MeshRenderer? look;
     LiveMesh waterMesh = new();
     float[] velocities = [], accelerations = [], ypositions = [], leftDeltas = [], rightDeltas = [], waveHeights = [];
@@ -83,8 +82,12 @@ public class ProceduralWater : Component
         waterSize.X = WidthSegments * widthSegSpacing;
         BuildMesh();
         int points = WidthSegments + 1;
-        (velocities, accelerations, ypositions) = (new float[points], new float[points], new float[points]);
-        (leftDeltas, rightDeltas, dynamicFluidityIterations) = (new float[points], new float[points], 0);
+        velocities = new float[points];
+        accelerations = new float[points];
+        ypositions = new float[points];
+        leftDeltas = new float[points];
+        rightDeltas = new float[points];
+        dynamicFluidityIterations = 0;
 
         int waveSegments = Math.Max((2 * idleWaveLength / widthSegSpacing).Rounded(), 1);
         idleWaveLength = widthSegSpacing * waveSegments / 2;
@@ -102,14 +105,15 @@ public class ProceduralWater : Component
             var drops = splashAnimators[splashAnimatorsPointer];
             // The animator may sit on a part of it.
             var whole = drops.Transform.Root;
-            (whole.Position, whole.LocalScale) = (pos, new(1 + 2 * Utils.Normalize(speed, SlowSplash, FastSplash)));
+            whole.Position = pos;
+            whole.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplash, FastSplash));
             drops.SetTrigger(splash);
             splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
         }
         int at = (int)MathF.Floor((pos.X - Transform.Position.X + waterSize.X / 2) / widthSegSpacing);
         if (at < 1 || at >= WidthSegments) return;
         velocities[at] = velocities[at + 1] = (velocity.Y >= 0 ? speed : -speed) * splashMultiplier;
-        Run(FadeOutFluidity());
+        Restart(ref calming, FadeOutFluidity());
     }
 
     /// <summary>Works out the long wave where it is now.</summary>
@@ -129,17 +133,6 @@ public class ProceduralWater : Component
         ? Tween.QuadInOut(x, 0, idleWaveHeight, idleWaveLength)
         : Tween.QuadInOut(x - idleWaveLength, idleWaveHeight, -idleWaveHeight, idleWaveLength);
 
-    /// <summary>Ripples run far at first, and ever less far.</summary>
-    public IEnumerator<Wait> FadeOutFluidity()
-    {
-        var run = fadeOuts.Next();
-        for (dynamicFluidityIterations = fluidityIterations + 1; run.IsNewest && dynamicFluidityIterations >= 1;)
-        {
-            dynamicFluidityIterations--;
-            yield return fluidFadeOutPause;
-        }
-    }
-
     protected override void OnStarted()
     {
         started = Time.Now;
@@ -149,7 +142,7 @@ public class ProceduralWater : Component
         {
             var drops = splashPrefab!.Copy(isActive: true);
             drops.MoveTo(Object.Scene);
-            splashAnimators[i] = drops.GetBelow<Animator>()!;
+            splashAnimators[i] = drops.TheBelow<Animator>();
         }
         if (Camera.Main is not { } camera) return;
         float high = camera.FlatSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.Zoom,
@@ -197,6 +190,13 @@ public class ProceduralWater : Component
         waterMesh.Changed();
     }
 
+    // Ripples run far at first, and ever less far.
+    IEnumerator<Wait> FadeOutFluidity()
+    {
+        for (dynamicFluidityIterations = fluidityIterations; dynamicFluidityIterations > 0; dynamicFluidityIterations--)
+            yield return Wait.Seconds(fluidFadeOutPause);
+    }
+
     // Three rows of points: the surface, the lower edge of its band, and the ground.
     void BuildMesh()
     {
@@ -218,8 +218,11 @@ public class ProceduralWater : Component
         waterMesh.Changed();
 
         look = Object.GetOrAdd<MeshRenderer>();
-        (look.Mesh, look.SharedMaterial) = (waterMesh, waterEdgeMaterial ?? look.SharedMaterial);
+        look.Mesh = waterMesh;
+        look.SharedMaterial = waterEdgeMaterial ?? look.SharedMaterial;
         var mask = new SceneObject("WaterMaskGO", Transform) { Layer = Object.Layer }.With<MeshRenderer>();
-        (mask.Mesh, mask.SharedMaterial, mask.Masking) = (waterMesh, stencilMaskMaterial, Masking.Hole);
+        mask.Mesh = waterMesh;
+        mask.SharedMaterial = stencilMaskMaterial;
+        mask.Masking = Masking.Hole;
     }
 }

@@ -9,22 +9,22 @@ public class Splash : Component
     static readonly int splash = Animator.Hash("Splash");
 
     /// <summary>Answers to "Splash"; its own, if the scene names no other.</summary>
-    public Animator? animator;
+    public Animator animator = null!;
 
     public IEnumerator<Wait> WaitForAnimationEnd()
     {
         // It takes the trigger at the end of this frame or of the next one.
         yield return Wait.Frame;
         yield return Wait.Frame;
-        while (animator!.IsIn(splash) && animator.Progress() < End) yield return Wait.Frame;
+        while (animator.IsIn(splash) && animator.Progress() < End) yield return Wait.Frame;
         Object.IsActive = false;
     }
 
-    protected override void OnCreated() => animator ??= this.GetBelow<Animator>(inactive: true);
+    protected override void OnCreated() => animator ??= this.TheBelow<Animator>(inactive: true);
 
     protected override void OnEnabled()
     {
-        animator!.SetTrigger(splash);
+        animator.SetTrigger(splash);
         Run(WaitForAnimationEnd());
     }
 }

@@ -8,7 +8,7 @@ public class SplashController : Component
     int pointer;
 
     /// <summary>The <see cref="Splash"/> that all are copied from.</summary>
-    public SceneObject? splashPrefab;
+    public SceneObject splashPrefab = null!;
 
     public int SplashesPoolSize = 5;
 
@@ -30,7 +30,8 @@ public class SplashController : Component
     {
         if (Splashes.Length == 0) return;
         var splash = Splashes[pointer];
-        (splash.Transform.Position, splash.Transform.LocalScale) = (splashPos, new(magnitude));
+        splash.Transform.Position = splashPos;
+        splash.Transform.LocalScale = new(magnitude);
         splash.Object.IsActive = true;
         pointer = (pointer + 1) % Splashes.Length;
     }
@@ -40,9 +41,9 @@ public class SplashController : Component
         instances.Add(this);
         Splashes = new Splash[SplashesPoolSize];
         for (int i = 0; i < SplashesPoolSize; i++)
-            Splashes[i] = splashPrefab!.Copy(Transform, splashPrefab.Transform.Position, Angle.Turn(0, Chance.Between(0, 360f), 0),
+            Splashes[i] = splashPrefab.Copy(Transform, splashPrefab.Transform.Position, Angle.Turn(0, Chance.Between(0, 360f), 0),
                 isActive: false)
-                .Get<Splash>()!;
+                .The<Splash>();
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

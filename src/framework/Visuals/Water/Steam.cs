@@ -6,7 +6,7 @@ public class Steam : Component
     // How often it looks for a place that faces up, before it takes the best one.
     const int Tries = 40;
 
-    readonly RunToken runs = new(), rates = new();
+    Routine? puffing, easing;
     Vertex[] verts = [];
     SteamParticle[] steamParticles = [];
     float tweenedRate = 1;
@@ -24,17 +24,17 @@ public class Steam : Component
     public bool worldSpace = true;
 
     /// <summary>The <see cref="SteamParticle"/> that all are copied from.</summary>
-    public SceneObject? steamParticlePrefab;
+    public SceneObject steamParticlePrefab = null!;
 
-    public void StartSteam() => Run(Puff());
+    public void StartSteam() => Restart(ref puffing, Puff());
 
     /// <summary>Puffs that are out fly on.</summary>
-    public void StopSteam() => runs.Cancel();
+    public void StopSteam() => puffing?.Stop();
 
     /// <summary>Five times as much at first, and within a second as much as usual.</summary>
     public void Burst()
     {
-        Run(EaseRate());
+        Over(ref easing, 1, share => tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(share)));
         StartSteam();
     }
 
@@ -60,9 +60,9 @@ public class Steam : Component
         steamParticles = new SteamParticle[poolSize];
         for (int i = 0; i < poolSize; i++)
         {
-            var puff = steamParticlePrefab!.Copy(worldSpace ? null : Transform, isActive: true);
+            var puff = steamParticlePrefab.Copy(worldSpace ? null : Transform, isActive: true);
             if (worldSpace) puff.MoveTo(Object.Scene);
-            steamParticles[i] = puff.Get<SteamParticle>()!;
+            steamParticles[i] = puff.The<SteamParticle>();
             steamParticles[i].SetRendererActive(false);
         }
         tweenedRate = rate;
@@ -77,30 +77,15 @@ public class Steam : Component
 
     IEnumerator<Wait> Puff()
     {
-        var run = runs.Next();
-        while (verts.Length == 0)
-        {
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        while (run.IsNewest)
+        // Asked before its start, it does not know yet where steam comes out.
+        if (verts.Length == 0) yield return Wait.Until(() => verts.Length > 0);
+        while (true)
         {
             var puff = steamParticles[pointer];
             puff.Transform.Position = GetRandomPointOnMeshWithNormalPointingUpIsh();
-            puff.Run(puff.AnimateUp());
+            puff.AnimateUp();
             pointer = (pointer + 1) % poolSize;
             yield return Wait.Seconds(1 / tweenedRate);
         }
-    }
-
-    IEnumerator<Wait> EaseRate()
-    {
-        var run = rates.Next();
-        for (float time = 0; time < 1 && run.IsNewest; time += Time.Delta)
-        {
-            tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(time));
-            yield return Wait.Frame;
-        }
-        if (run.IsNewest) tweenedRate = rate;
     }
 }

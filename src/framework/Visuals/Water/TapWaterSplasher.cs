@@ -9,7 +9,7 @@ public class TapWaterSplasher : Component
 
     public SoundSource? aSource;
 
-    public ProceduralWater? proceduralWater;
+    public ProceduralWater proceduralWater = null!;
 
     /// <summary>Units a second that a touch pushes with.</summary>
     public float waterFaceSplashVelocityMultiplier = 10;
@@ -32,7 +32,7 @@ public class TapWaterSplasher : Component
     protected override void OnStarted()
     {
         waterSurfPlane = new(Vector3.UnitY, 0);
-        waterFacePlane = new(-Vector3.UnitZ, proceduralWater!.Transform.Position.Z);
+        waterFacePlane = new(-Vector3.UnitZ, proceduralWater.Transform.Position.Z);
     }
 
     void SplashAt(Vector3 place, float volume)
@@ -42,7 +42,7 @@ public class TapWaterSplasher : Component
         aSource.OrNone()?.PlayOneShot(splashes.RandomSplashClip, volume);
     }
 
-    void Push(Vector3 place, float strength) => proceduralWater!.Splash(place, new(0, -strength * waterFaceSplashVelocityMultiplier));
+    void Push(Vector3 place, float strength) => proceduralWater.Splash(place, new(0, -strength * waterFaceSplashVelocityMultiplier));
 
     // A finger beside the water has no place there.
     static Vector3? Meet(Plane plane, PointerEvent finger) =>

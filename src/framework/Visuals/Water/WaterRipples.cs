@@ -5,14 +5,14 @@ public class WaterRipples : Component
 {
     public Transform? target;
 
-    public ParticleSystem? waterRipple;
+    public ParticleSystem waterRipple = null!;
 
     public float waterLevel;
 
-    public void SetState(bool isActive) => waterRipple!.Object.IsActive = isActive;
+    public void SetState(bool isActive) => waterRipple.Object.IsActive = isActive;
 
     /// <param name="rate">Rings a second.</param>
-    public void SetParticleSystemEmission(float rate) => waterRipple!.Rate = rate;
+    public void SetParticleSystemEmission(float rate) => waterRipple.Rate = rate;
 
     protected override void OnLateUpdate()
     {

@@ -15,7 +15,7 @@ public class WaterStream : Component
 
     readonly Vector3[] line = new Vector3[MostDrops + 2];
     NonAllocCollection<WaterProjectile> projectiles = new(MostDrops);
-    LineRenderer? waterRenderer;
+    LineRenderer waterRenderer = null!;
     float waterOffset;
     WaterState state;
 
@@ -75,7 +75,7 @@ public class WaterStream : Component
         if (hit is { } met) Spray(met);
     }
 
-    protected override void OnCreated() => waterRenderer = this.Get<LineRenderer>();
+    protected override void OnCreated() => waterRenderer = this.The<LineRenderer>();
 
     void Emit(Transform nozzle)
     {
@@ -121,12 +121,12 @@ public class WaterStream : Component
         if (IsActive)
         {
             waterOffset -= flowSpeed * Time.Delta;
-            waterRenderer!.Material.Values.Set(Surface.TileOffset, waterOffset);
+            waterRenderer.Material.Values.Set(Surface.TileOffset, waterOffset);
             line[count++] = nozzle.Position;
         }
         for (int i = 0; i < projectiles.Count; i++) line[count++] = projectiles[i].position;
         if (end is { } point) line[count++] = point;
-        waterRenderer!.SetPoints(line.AsSpan(0, count));
+        waterRenderer.SetPoints(line.AsSpan(0, count));
     }
 
     void Spray(in RayHit hit)

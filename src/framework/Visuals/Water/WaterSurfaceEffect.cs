@@ -5,20 +5,22 @@ namespace Mobbi.PobblesBoat;
 /// </summary>
 public class WaterSurfaceEffect : Component
 {
-    // The shares of its life in which a blob grows, and shrinks.
-    const float Growing = .333f, Shrinking = .667f;
+    // The share of its life in which a blob grows. Then it shrinks.
+    const float Growing = .333f;
 
     SceneObject[] metaBalls = [];
-    RunToken[] lives = [];
+
+    // One for each blob.
+    Routine?[] lives = [];
     Vector2 camSize;
     Vector3 localMin, localMax;
     float pollTime;
     int metaballPointer;
 
     /// <summary>Flat, with a render texture.</summary>
-    public Camera? renderTextureCamera;
+    public Camera renderTextureCamera = null!;
 
-    public SceneObject? metaBallPrefab;
+    public SceneObject metaBallPrefab = null!;
 
     /// <summary>Blobs a second, and the seconds that each lives.</summary>
     public float spawnRate = 10, lifeTime = 5;
@@ -40,33 +42,11 @@ public class WaterSurfaceEffect : Component
         if (MathF.Abs(pos.X) > .25f * camSize.X) SpawnNext(pos.Add(x: pos.X <= 0 ? camSize.X : -camSize.X), prewarmTime);
     }
 
-    public IEnumerator<Wait> AnimateMetaball(SceneObject metaball, Vector3 pos, float prewarmTime)
-    {
-        var life = lives[Array.IndexOf(metaBalls, metaball)].Next();
-        metaball.Transform.LocalPosition = pos;
-        metaball.IsActive = true;
-        float time = prewarmTime;
-        for (float grown = lifeTime * Growing; time < grown; time += Time.Delta * timeScale)
-        {
-            metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(time / grown));
-            yield return Wait.Frame;
-            if (!life.IsNewest) yield break;
-        }
-        time -= lifeTime * Growing;
-        for (float gone = lifeTime * Shrinking; time < gone; time += Time.Delta * timeScale)
-        {
-            metaball.Transform.LocalScale = new(camSize.Y * (1 - Easing.Quadratic.InOut(time / gone)));
-            yield return Wait.Frame;
-            if (!life.IsNewest) yield break;
-        }
-        metaball.IsActive = false;
-    }
-
     protected override void OnStarted()
     {
-        var camera = renderTextureCamera!;
-        (metaBalls, lives) = (new SceneObject[maxParticles], new RunToken[maxParticles]);
-        for (int i = 0; i < maxParticles; i++) (metaBalls[i], lives[i]) = (metaBallPrefab!.Copy(camera.Transform, isActive: false), new());
+        var camera = renderTextureCamera;
+        metaBalls = [.. Enumerable.Range(0, maxParticles).Select(_ => metaBallPrefab.Copy(camera.Transform, isActive: false))];
+        lives = new Routine?[maxParticles];
         camSize = 2 * (camera.FlatSize ?? 1) * new Vector2(camera.Aspect, 1);
         (localMin, localMax) = (new(-camSize / 2, camera.Far / 2), new(camSize / 2, camera.Far / 2));
         pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
@@ -91,6 +71,19 @@ public class WaterSurfaceEffect : Component
     void SpawnNext(Vector3 pos, float prewarmTime)
     {
         metaballPointer = (metaballPointer + 1) % metaBalls.Length;
-        Run(AnimateMetaball(metaBalls[metaballPointer], pos, prewarmTime));
+        Restart(ref lives[metaballPointer], AnimateMetaball(metaBalls[metaballPointer], pos, prewarmTime));
+    }
+
+    IEnumerator<Wait> AnimateMetaball(SceneObject metaball, Vector3 pos, float prewarmTime)
+    {
+        metaball.Transform.LocalPosition = pos;
+        metaball.IsActive = true;
+        float lived = prewarmTime / lifeTime;
+        yield return Over((lifeTime - prewarmTime) / timeScale, share =>
+        {
+            float age = Blend.Between(lived, 1, share);
+            metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(age < Growing ? age / Growing : (1 - age) / (1 - Growing)));
+        });
+        metaball.IsActive = false;
     }
 }

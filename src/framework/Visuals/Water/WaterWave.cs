@@ -6,9 +6,11 @@ namespace Mobbi;
 /// </summary>
 public class WaterWave : Component
 {
-    readonly RunToken delayedStops = new();
     MeshRenderer[] waveRenderers = [];
-    RunToken[] anims = [];
+
+    // One for each renderer.
+    Routine?[] waves = [];
+    Routine? delayedStop;
 
     /// <summary>The size of the part of the picture, and its lower left corner, when a wave begins and when it ends.</summary>
     public Vector2 startTilingValue, startOffsetValue, endTilingValue, endOffsetValue;
@@ -31,57 +33,52 @@ public class WaterWave : Component
     public void StartWaves()
     {
         DoingWaves = true;
-        delayedStops.Cancel();
+        delayedStop?.Stop();
         for (int i = 0; i < waveRenderers.Length; i++)
         {
             waveRenderers[i].IsEnabled = prewarm || i == 0;
-            Run(AnimateWaveRenderer(i, i / (float)waveRenderers.Length));
+            Restart(ref waves[i], AnimateWaveRenderer(i, i / (float)waveRenderers.Length));
         }
     }
 
     /// <summary>Waves that are on their way run out.</summary>
     public void StopWaves() => DoingWaves = false;
 
-    public void StopWaves(float delay) => Run(DelayedStopWawesCoroutine(delay));
-
-    /// <param name="startProgress">How far its first wave is already, 0 to 1.</param>
-    public IEnumerator<Wait> AnimateWaveRenderer(int index, float startProgress)
-    {
-        var (run, wave) = (anims[index].Next(), waveRenderers[index]);
-        for (float time = startProgress * waveDuration; DoingWaves; time = 0)
-        {
-            for (; time < waveDuration; time += Time.Delta)
-            {
-                Show(wave, time / waveDuration);
-                yield return Wait.Frame;
-                if (!run.IsNewest) yield break;
-            }
-            wave.IsEnabled = true;
-            if (!DoingWaves) Show(wave, 1);
-        }
-    }
-
-    public IEnumerator<Wait> DelayedStopWawesCoroutine(float delay)
-    {
-        var run = delayedStops.Next();
-        yield return Wait.Seconds(delay);
-        if (run.IsNewest) StopWaves();
-    }
+    public void StopWaves(float delay) => Restart(ref delayedStop, DelayedStopWawesCoroutine(delay));
 
     protected override void OnStarted()
     {
-        var first = this.Get<MeshRenderer>()!;
+        var first = this.The<MeshRenderer>();
         waveRenderers = new MeshRenderer[waveDensity];
         waveRenderers[0] = first;
         for (int i = 1; i < waveDensity; i++)
         {
             var copy = waveRenderers[i] = new SceneObject($"Addit_Wave_{i}", Transform) { Layer = Object.Layer }.With<MeshRenderer>();
-            (copy.Mesh, copy.Picture, copy.Colour, copy.SharedMaterial) = (first.Mesh, first.Picture, first.Colour, first.SharedMaterial);
-            (copy.SortingLayer, copy.SortingOrder) = (first.SortingLayer, first.SortingOrder);
+            copy.Mesh = first.Mesh;
+            copy.Picture = first.Picture;
+            copy.Colour = first.Colour;
+            copy.SharedMaterial = first.SharedMaterial;
+            copy.SortingLayer = first.SortingLayer;
+            copy.SortingOrder = first.SortingOrder;
         }
-        anims = [.. waveRenderers.Select(static _ => new RunToken())];
+        waves = new Routine?[waveDensity];
         foreach (var wave in waveRenderers) wave.IsEnabled = false;
         if (startOnAwake) StartWaves();
+    }
+
+    /// <param name="startProgress">How far its first wave is already, 0 to 1.</param>
+    IEnumerator<Wait> AnimateWaveRenderer(int index, float startProgress)
+    {
+        var wave = waveRenderers[index];
+        yield return Over((1 - startProgress) * waveDuration, share => Show(wave, startProgress + (1 - startProgress) * share));
+        wave.IsEnabled = true;
+        while (DoingWaves) yield return Over(waveDuration, share => Show(wave, share));
+    }
+
+    IEnumerator<Wait> DelayedStopWawesCoroutine(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        StopWaves();
     }
 
     void Show(MeshRenderer wave, float share)
