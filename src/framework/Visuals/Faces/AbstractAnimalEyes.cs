@@ -5,7 +5,7 @@ public abstract class AbstractAnimalEyes : Component
 {
     static readonly int open = Animator.Hash("EyesOpen"), blink = Animator.Hash("EyeBlink");
 
-    readonly RunToken blinks = new();
+    Routine? blinking;
 
     public Animator? animator;
 
@@ -16,7 +16,7 @@ public abstract class AbstractAnimalEyes : Component
 
     public void BlinkEyes() => animator?.SetTrigger(blink);
 
-    protected override void OnEnabled() => Run(NowAndThen.Do(blinks, 2, 4, BlinkEyes));
+    protected override void OnEnabled() => Restart(ref blinking, NowAndThen.Do(2, 4, BlinkEyes));
 
-    protected override void OnDisabled() => blinks.Cancel();
+    protected override void OnDisabled() => blinking?.Stop();
 }

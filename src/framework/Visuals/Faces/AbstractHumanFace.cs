@@ -8,22 +8,24 @@ public abstract class AbstractHumanFace : Component
 {
     readonly record struct ExpressionData(Vector3 Expression, float Duration);
 
-    static readonly Wait blinkDelay = Wait.Seconds(.15f);
+    // Seconds for which the eyes are shut.
+    const float blinkDelay = .15f;
 
     readonly Stack<ExpressionData> expressionStack = new();
-    readonly RunToken expressions = new(), blinks = new();
     Vector3 defaultExpression = HumanExpression.Smiling;
     FaceMark? mark;
-    Routine? waiting;
+
+    // Until the newest expression has had its time; and for the next blink.
+    Routine? showing, blinking;
     bool isShut;
 
     /// <summary>The same faces with open and with shut eyes.</summary>
     public Picture? eyesOpenTexture, eyesClosedTexture;
 
-    public Renderer? faceRenderer;
+    public Renderer faceRenderer = null!;
 
     /// <summary>Its place says which face shows; see <see cref="HumanExpression"/>.</summary>
-    public Transform? faceExpressionTracker;
+    public Transform faceExpressionTracker = null!;
 
     public Vector3 DefaultExpression
     {
@@ -41,7 +43,7 @@ public abstract class AbstractHumanFace : Component
     {
         if (overwriteAllPrevious) expressionStack.Clear();
         expressionStack.Push(new(humanExpression, duration));
-        Restart(ref waiting, OverrideExpressionRoutine(duration));
+        Restart(ref showing, OverrideExpressionRoutine(duration));
     }
 
     /// <summary>
@@ -49,8 +51,7 @@ public abstract class AbstractHumanFace : Component
     /// </summary>
     public void SetExpression(Vector3 expression)
     {
-        expressions.Cancel();
-        waiting?.Stop();
+        showing?.Stop();
         expressionStack.Clear();
         expressionStack.Push(new(expression, 0));
     }
@@ -58,66 +59,60 @@ public abstract class AbstractHumanFace : Component
     /// <summary>Ends the newest expression now. The one below it has its whole time again.</summary>
     public void PopExpression()
     {
-        expressions.Cancel();
+        showing?.Stop();
         expressionStack.TryPop(out _);
-        // The one that has waited may be who calls.
-        if (expressionStack.TryPeek(out var next)) waiting = Run(OverrideExpressionRoutine(next.Duration));
+        if (expressionStack.TryPeek(out var next)) Restart(ref showing, OverrideExpressionRoutine(next.Duration));
         else mark?.Put(defaultExpression);
     }
 
     public void ClearExpressions()
     {
-        expressions.Cancel();
-        waiting?.Stop();
+        showing?.Stop();
         expressionStack.Clear();
         mark?.Put(defaultExpression);
     }
 
-    public void BlinkEyes() => Run(Blink());
-
-    /// <summary>Waits, and then ends the newest expression.</summary>
-    public IEnumerator<Wait> OverrideExpressionRoutine(float duration)
+    public void BlinkEyes()
     {
-        var run = expressions.Next();
-        yield return Wait.Seconds(duration);
-        if (run.IsNewest) PopExpression();
+        Shut(true);
+        After(blinkDelay, () => Shut(false));
     }
 
     /// <param name="offset">Of the face in its picture.</param>
     protected abstract void Show(Vector2 offset);
 
-    protected override void OnCreated() => mark = new(faceExpressionTracker!);
+    protected override void OnCreated() => mark = new(faceExpressionTracker);
 
     protected override void OnEnabled()
     {
         DefaultExpression = defaultExpression;
         // Whatever was asked for while it slept has its time now.
-        if (expressionStack.TryPeek(out var top)) waiting = Run(OverrideExpressionRoutine(top.Duration));
-        Run(NowAndThen.Do(blinks, 2, 4, BlinkEyes));
+        if (expressionStack.TryPeek(out var top)) Restart(ref showing, OverrideExpressionRoutine(top.Duration));
+        Restart(ref blinking, NowAndThen.Do(2, 4, BlinkEyes));
     }
 
     protected override void OnDisabled()
     {
-        blinks.Cancel();
+        blinking?.Stop();
         if (isShut) Shut(false);
     }
 
     protected override void OnLateUpdate()
     {
-        if (expressionStack.TryPeek(out var top)) mark!.Put(top.Expression);
-        if (mark!.Read() is { } offset) Show(offset);
+        if (expressionStack.TryPeek(out var top)) mark?.Put(top.Expression);
+        if (mark?.Read() is { } offset) Show(offset);
     }
 
-    IEnumerator<Wait> Blink()
+    // Waits, and then ends the newest expression.
+    IEnumerator<Wait> OverrideExpressionRoutine(float duration)
     {
-        Shut(true);
-        yield return blinkDelay;
-        Shut(false);
+        yield return Wait.Seconds(duration);
+        PopExpression();
     }
 
     void Shut(bool shut)
     {
         isShut = shut;
-        faceRenderer!.Material.Values.Set(Surface.Decal, shut ? eyesClosedTexture : eyesOpenTexture);
+        faceRenderer.Material.Values.Set(Surface.Decal, shut ? eyesClosedTexture : eyesOpenTexture);
     }
 }

@@ -9,9 +9,10 @@ public sealed class Attention(Component owner)
     /// <summary>Whoever faces the viewer no more than that (the cosine of the angle) is seen from the side.</summary>
     const float Sideways = .7f;
 
-    readonly RunToken wandering = new();
     Transform? thing;
-    Routine? passing;
+
+    // To the next place that it looks at, and until something interests it no longer.
+    Routine? wandering, passing;
     bool isPassing;
 
     /// <summary>What interests it, until somebody sets another or none.</summary>
@@ -40,17 +41,17 @@ public sealed class Attention(Component owner)
     public void LookAround()
     {
         ObjectOfInterest = null;
-        owner.Run(Wander());
+        owner.Restart(ref wandering, Wander());
     }
 
     /// <summary>For whoever wakes up: what should have interested it only for a while does so no longer.</summary>
     public void Begin()
     {
         if (isPassing) ObjectOfInterest = null;
-        owner.Run(Wander());
+        owner.Restart(ref wandering, Wander());
     }
 
-    public void End() => wandering.Cancel();
+    public void End() => wandering?.Stop();
 
     /// <summary>Looks at something for a while, then around again. A newer one of these takes over.</summary>
     /// <param name="overrideCurrent">Otherwise what interests it already goes first.</param>
@@ -58,21 +59,12 @@ public sealed class Attention(Component owner)
     {
         if (this.thing.IsAlive() && !overrideCurrent) return;
         (this.thing, isPassing) = (thing, true);
-        // Whoever follows something with the eyes asks for it in every frame.
-        passing?.Stop();
-        passing = owner.Run(LookAroundAfter(seconds));
-    }
-
-    IEnumerator<Wait> LookAroundAfter(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
-        LookAround();
+        owner.After(ref passing, seconds, LookAround);
     }
 
     IEnumerator<Wait> Wander()
     {
-        var run = wandering.Next();
-        for (bool wasCamera = false; run.IsNewest;)
+        for (bool wasCamera = false; ;)
         {
             wasCamera = Chance.Between(0, 5) == 0 && !wasCamera && Camera.Main is not null;
             Place = wasCamera ? Camera.Main!.Transform.Position : PickPlace();

@@ -3,10 +3,10 @@ namespace Mobbi.Tottle;
 /// <summary>The face of a small figure, printed on moulded plastic.</summary>
 public class TottleHumanFace : AbstractHumanFace
 {
-    KiroPlasticMaterial? plasticMaterial;
+    KiroPlasticMaterial plasticMaterial = null!;
 
-    protected override void OnStarted() => plasticMaterial = faceRenderer!.Get<KiroPlasticMaterial>()
-        ?? faceRenderer!.With<KiroPlasticMaterial>(static plastic => plastic.Preset = MaterialPreset.TottleFace);
+    protected override void OnStarted() => plasticMaterial = faceRenderer.Get<KiroPlasticMaterial>()
+        ?? faceRenderer.With<KiroPlasticMaterial>(static plastic => plastic.Preset = MaterialPreset.TottleFace);
 
-    protected override void Show(Vector2 offset) => plasticMaterial!.DecalOffset = offset;
+    protected override void Show(Vector2 offset) => plasticMaterial.DecalOffset = offset;
 }
