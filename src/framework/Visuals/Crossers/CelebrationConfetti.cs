@@ -13,15 +13,17 @@ public class CelebrationConfetti : Component
     /// <summary>Has a component that knows whether its scene is shown.</summary>
     public SceneObject? activeSceneCheckObject;
 
-    public ParticleSystem? confettiLeft, confettiCenter, confettiRight;
+    public ParticleSystem confettiLeft = null!, confettiCenter = null!, confettiRight = null!;
 
     public bool isActiveScene => activeSceneCheck is { IsActiveScene: true };
+
+    ParticleSystem[] All => [confettiLeft, confettiCenter, confettiRight];
 
     /// <summary>Nothing happens while another scene is shown.</summary>
     public virtual void RevealConfetti()
     {
         if (!isActiveScene) return;
-        foreach (var system in (ReadOnlySpan<ParticleSystem>)[confettiLeft!, confettiCenter!, confettiRight!])
+        foreach (var system in All)
         {
             system.Object.IsActive = true;
             system.Play();
@@ -33,15 +35,15 @@ public class CelebrationConfetti : Component
     {
         if (isConfettiPositionSet || Camera.Main is not { } camera) return;
         isConfettiPositionSet = true;
-        confettiLeft!.Transform.Position = Utils.ScreenLeftPosition(camera, confettiLeft.Transform).Add(x: -Beyond);
-        confettiCenter!.Transform.Position = Utils.ScreenTopPosition(camera, confettiCenter.Transform).Add(y: Beyond);
-        confettiRight!.Transform.Position = Utils.ScreenRightPosition(camera, confettiRight.Transform).Add(x: Beyond);
+        confettiLeft.Transform.Position = Utils.ScreenLeftPosition(camera, confettiLeft.Transform).Add(x: -Beyond);
+        confettiCenter.Transform.Position = Utils.ScreenTopPosition(camera, confettiCenter.Transform).Add(y: Beyond);
+        confettiRight.Transform.Position = Utils.ScreenRightPosition(camera, confettiRight.Transform).Add(x: Beyond);
     }
 
     /// <summary>The view leaves: what still flies is gone.</summary>
     public void HandleOnTransitionAway()
     {
-        foreach (var system in (ReadOnlySpan<ParticleSystem>)[confettiLeft!, confettiCenter!, confettiRight!])
+        foreach (var system in All)
         {
             system.Stop();
             system.Object.IsActive = false;

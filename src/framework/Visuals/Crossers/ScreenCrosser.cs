@@ -68,10 +68,9 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected virtual IEnumerator<Wait> MoveRoutine()
     {
-        Transform.Position = startPosition;
         isMoving = true;
-        return Utils.DoActionForDuration(timeToMoveAcrossScreen, t => Transform.Position = Blend.Between(startPosition, endPosition, t),
-            OnMoveComplete);
+        yield return Over(timeToMoveAcrossScreen, share => Transform.Position = Blend.Between(startPosition, endPosition, share));
+        OnMoveComplete();
     }
 
     protected virtual void OnMoveComplete() => Object.IsActive = false;

@@ -11,8 +11,8 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     CameoDirection previousDirection;
     IActiveSceneCheck? sceneCheck;
-    MobbiTouchInput? touchInput;
-    DelayedCall? checks;
+    MobbiTouchInput touchInput = null!;
+    DelayedCall checks = null!;
     float chanceOfAppearance;
 
     public enum CameoDirection { RightToLeft, LeftToRight, Yoyo, Random }
@@ -51,8 +51,11 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     }
 
     /// <summary>How it goes, from beyond one edge to beyond the other. It must end in <see cref="Leave"/>.</summary>
-    protected virtual IEnumerator<Wait> Cross(Vector3 start, Vector3 end) =>
-        Utils.DoActionForDuration(timeToCrossScreen, t => Transform.Position = Blend.Between(start, end, t), Leave);
+    protected virtual IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
+    {
+        yield return Over(timeToCrossScreen, share => Transform.Position = Blend.Between(start, end, share));
+        Leave();
+    }
 
     protected void Leave()
     {
@@ -80,8 +83,8 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     protected override void OnDestroyed()
     {
-        touchInput!.OnTouch -= HandleTouch;
-        checks!.Cancel();
+        touchInput.OnTouch -= HandleTouch;
+        checks.Cancel();
     }
 
     void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)

@@ -5,7 +5,7 @@ public class ScreenCrossingPlane : ScreenCrosser
 {
     const float Loudness = .5f;
 
-    readonly RunToken fades = new();
+    Routine? fading;
     Quaternion originalRotation;
     Vector3 originalEuler;
     OffCameraHandler? offCamHandler;
@@ -32,7 +32,7 @@ public class ScreenCrossingPlane : ScreenCrosser
         if (isLooping) return;
         if (Chance.Share >= chanceOfSmokePuff)
         {
-            Run(LoopTheLoop());
+            LoopTheLoop();
             return;
         }
         oneShotAudio.OrNone()?.PlayOneShot(enginePuttSound, Loudness);
@@ -51,7 +51,7 @@ public class ScreenCrossingPlane : ScreenCrosser
         if (offCamHandler is not null) offCamHandler.OnOffCamera += OnOffScreen;
         if (!engineLoopAudio.IsAlive()) return;
         engineLoopAudio.Play();
-        Run(FadeVolume(0, 1, 2));
+        FadeVolume(0, 1, 2);
     }
 
     protected override void OnDisabled()
@@ -75,26 +75,22 @@ public class ScreenCrossingPlane : ScreenCrosser
 
     void OnOffScreen(SceneObject plane)
     {
-        if (Object.IsActiveInHierarchy && engineLoopAudio.IsAlive()) Run(FadeVolume(1, 0, 1.5f));
+        if (Object.IsActiveInHierarchy) FadeVolume(1, 0, 1.5f);
     }
 
-    void Straighten() => (Transform.Rotation, isLooping) = (originalRotation, false);
-
-    IEnumerator<Wait> LoopTheLoop()
+    void LoopTheLoop()
     {
         isLooping = true;
         oneShotAudio.OrNone()?.PlayOneShot(loopTheLoopSound, Loudness);
-        return Utils.DoActionForDuration(loopTime, t => Transform.Rotation = Angle.Turn(originalEuler.Add(x: -360 * t)), Straighten);
+        Over(loopTime, share => Transform.Rotation = Angle.Turn(originalEuler.Add(x: -360 * share)), done: Straighten);
     }
 
-    IEnumerator<Wait> FadeVolume(float from, float to, float seconds)
+    void Straighten()
     {
-        var run = fades.Next();
-        for (float time = 0; time < seconds && run.IsNewest; time += Time.Delta)
-        {
-            engineLoopAudio!.Volume = Blend.Between(from, to, time / seconds);
-            yield return Wait.Frame;
-        }
-        if (run.IsNewest) engineLoopAudio!.Volume = to;
+        isLooping = false;
+        Transform.Rotation = originalRotation;
     }
+
+    void FadeVolume(float from, float to, float seconds) =>
+        Over(ref fading, seconds, share => engineLoopAudio.OrNone()?.Volume = Blend.Between(from, to, share));
 }

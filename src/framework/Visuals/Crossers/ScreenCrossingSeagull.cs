@@ -11,7 +11,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
     public ParticleSystem? poopParticles;
 
     /// <summary>Answers to "Bounce" and "WagTail".</summary>
-    public Animator? animator;
+    public Animator animator = null!;
 
     public SoundClip[] squawkSounds = [];
 
@@ -65,7 +65,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
 
     void Trigger(int trigger)
     {
-        animator!.SetTrigger(trigger);
-        Run(Utils.ResetTrigger(animator, trigger, TriggerTime));
+        animator.SetTrigger(trigger);
+        After(TriggerTime, () => animator.ResetTrigger(trigger));
     }
 }
