@@ -1,5 +1,4 @@
 using Mobbi;
-using static Mobbi.KiroPlasticMaterial;
 
 namespace Toybox.Framework.Tests;
 

@@ -4,13 +4,14 @@ namespace Mobbi;
 /// Gives a renderer the look of moulded plastic, and is the way to recolour a thing, to swap what is printed on it and to step through
 /// printed faces. Things that show the same pictures share a material; all else belongs to each of them, and they are drawn together.
 /// </summary>
-public partial class KiroPlasticMaterial : Component
+public class KiroPlasticMaterial : Component
 {
     const float FloatTolerance = .0001f, SquaredTolerance = 1e-10f;
 
+    internal static readonly ValueId bumpMapId = "_BumpMap", shadowMapId = "_ShadowMap";
+
     static readonly ValueId widthId = "_Width", smoothness2Id = "_Smoothness2", width2Id = "_Width2", specLight2DirId = "_Specular2_Dir",
-        bumpMapId = "_BumpMap", bumpAmountId = "_BumpAmount", shadowMapId = "_ShadowMap", bakeMultiplierId = "_BakeMultiplier",
-        shadingDepthId = "_Depth";
+        bumpAmountId = "_BumpAmount", bakeMultiplierId = "_BakeMultiplier", shadingDepthId = "_Depth";
 
     /// <summary>Whom it dresses: the renderer on its own object, if the scene names no other.</summary>
     public Renderer? renderer;
@@ -138,7 +139,8 @@ public partial class KiroPlasticMaterial : Component
         }
     }
 
-    (Picture? Decal, Picture? Bumps, Picture? Shadows) Pictures => (decal, bumpMap, shadowMap);
+    /// <summary>Things with the same ones share a material.</summary>
+    internal (Picture? Decal, Picture? Bumps, Picture? Shadows) Pictures => (decal, bumpMap, shadowMap);
 
     // What is set earlier waits for the start.
     bool IsReady => IsCreated && renderer.IsAlive();
@@ -156,11 +158,19 @@ public partial class KiroPlasticMaterial : Component
 
     public void SetFromClone(KiroPlasticMaterialClone clone)
     {
-        (BakeMultiplier, BumpAmount, Color, DecalOffset, DecalTiling) =
-            (clone.BakeMultiplier, clone.BumpAmount, clone.Color, clone.DecalOffset, clone.DecalTiling);
-        (ShadingDepth, Smoothness, Smoothness2) = (clone.ShadingDepth, clone.Smoothness, clone.Smoothness2);
-        (SpecularLight2Direction, SpecularColor, SpecularColor2) = (clone.SpecLight2Direction, clone.SpecularColor, clone.SpecularColor2);
-        (Width, Width2) = (clone.Width, clone.Width2);
+        BakeMultiplier = clone.BakeMultiplier;
+        BumpAmount = clone.BumpAmount;
+        Color = clone.Color;
+        DecalOffset = clone.DecalOffset;
+        DecalTiling = clone.DecalTiling;
+        ShadingDepth = clone.ShadingDepth;
+        Smoothness = clone.Smoothness;
+        Smoothness2 = clone.Smoothness2;
+        SpecularLight2Direction = clone.SpecLight2Direction;
+        SpecularColor = clone.SpecularColor;
+        SpecularColor2 = clone.SpecularColor2;
+        Width = clone.Width;
+        Width2 = clone.Width2;
     }
 
     protected override void OnCreated()

@@ -1,0 +1,31 @@
+namespace Mobbi;
+
+/// <summary>All that a thing of moulded plastic has for itself and does not share, to be put back later.</summary>
+public record struct KiroPlasticMaterialClone
+{
+    public Tint Color { get; set; }
+
+    public Vector2 DecalTiling { get; set; }
+
+    public Vector2 DecalOffset { get; set; }
+
+    public Tint SpecularColor { get; set; }
+
+    public float Smoothness { get; set; }
+
+    public float Width { get; set; }
+
+    public Tint SpecularColor2 { get; set; }
+
+    public float Smoothness2 { get; set; }
+
+    public float Width2 { get; set; }
+
+    public Vector3 SpecLight2Direction { get; set; }
+
+    public float BumpAmount { get; set; }
+
+    public float BakeMultiplier { get; set; }
+
+    public float ShadingDepth { get; set; }
+}
