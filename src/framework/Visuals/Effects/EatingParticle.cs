@@ -3,9 +3,9 @@ namespace Mobbi;
 /// <summary>A bit of food that flies off, tumbles and shrinks. Only the larger ones show some skin.</summary>
 public class EatingParticle : Component
 {
-    readonly RunToken flights = new();
+    Routine? flight;
 
-    public Renderer? skinRenderer, pulpRenderer;
+    public Renderer skinRenderer = null!, pulpRenderer = null!;
 
     /// <summary>Pulls it up: below zero it falls.</summary>
     public float g = -20;
@@ -24,32 +24,31 @@ public class EatingParticle : Component
     public Renderer? PulpRenderer => pulpRenderer;
 
     /// <summary>A flight that is going on is forgotten.</summary>
-    public void Spawn(Vector3 spawnPos, Vector3 force, float scaleMultiplier) => Run(FlyOffCoroutine(spawnPos, force, scaleMultiplier));
+    public void Spawn(Vector3 spawnPos, Vector3 force, float scaleMultiplier) =>
+        Restart(ref flight, FlyOffCoroutine(spawnPos, force, scaleMultiplier));
 
     public void SetColors(Tint skinColor, Tint pulpColor)
     {
-        skinRenderer!.Values.Set(Surface.Colour, skinColor);
-        pulpRenderer!.Values.Set(Surface.Colour, pulpColor);
+        skinRenderer.Values.Set(Surface.Colour, skinColor);
+        pulpRenderer.Values.Set(Surface.Colour, pulpColor);
     }
 
-    public void Hide() => skinRenderer!.IsEnabled = pulpRenderer!.IsEnabled = false;
+    public void Hide() => skinRenderer.IsEnabled = pulpRenderer.IsEnabled = false;
 
-    public IEnumerator<Wait> FlyOffCoroutine(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier)
+    IEnumerator<Wait> FlyOffCoroutine(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier)
     {
-        var run = flights.Next();
         float size = scaleCurve.At(Chance.Share);
-        (pulpRenderer!.IsEnabled, skinRenderer!.IsEnabled) = (true, size > .5f);
+        pulpRenderer.IsEnabled = true;
+        skinRenderer.IsEnabled = size > .5f;
         Transform.Position = spawnPos;
         var spin = Chance.OnBall() * rotSpeed;
-        for (float time = 0; time < lifeTime; time += Time.Delta)
+        yield return Over(lifeTime, share =>
         {
-            if (!run.IsNewest) yield break;
             velocity.Y += g * Time.Delta;
             Transform.Position += velocity * Time.Delta;
             Transform.Turn(spin.X * Time.Delta, spin.Y * Time.Delta, spin.Z * Time.Delta);
-            Transform.LocalScale = new(size * scaleMultiplier * (1 - Easing.Quadratic.In(time / lifeTime)));
-            yield return Wait.Frame;
-        }
-        if (run.IsNewest) Hide();
+            Transform.LocalScale = new(size * scaleMultiplier * (1 - Easing.Quadratic.In(share)));
+        });
+        Hide();
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Throws bits of food out of a mouth, forward and up.</summary>
 public class EatingParticles : Component
 {
-    public SceneObject? eatingParticlePrefab;
+    public SceneObject eatingParticlePrefab = null!;
 
     public int poolSize = 20;
 
@@ -33,9 +33,9 @@ public class EatingParticles : Component
         eatingParticles = new EatingParticle[poolSize];
         for (int i = 0; i < poolSize; i++)
         {
-            var bit = eatingParticlePrefab!.Copy(isActive: true);
+            var bit = eatingParticlePrefab.Copy(isActive: true);
             bit.MoveTo(Object.Scene);
-            eatingParticles[i] = bit.Get<EatingParticle>()!;
+            eatingParticles[i] = bit.The<EatingParticle>();
             eatingParticles[i].Hide();
         }
     }

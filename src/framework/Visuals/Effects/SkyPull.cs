@@ -33,13 +33,11 @@ public sealed record SkyPull
 
         var velocity = new Vector3(0, Rise, 0);
         var standing = thing.IsAlive() ? thing.Rotation : default;
-        float duration = Chance.Between(ShakeTime.Least, ShakeTime.Most);
-        for (float time = 0; time < duration && IsSeen(); time += Time.Delta)
+        yield return Wait.Over(Chance.Between(ShakeTime.Least, ShakeTime.Most), share =>
         {
-            thing.Rotation = standing * AboutDepth((Shake?.At(time / duration) ?? 0) * ShakeAngle);
+            thing.Rotation = standing * AboutDepth((Shake?.At(share) ?? 0) * ShakeAngle);
             thing.Position += velocity * Time.Delta;
-            yield return Wait.Frame;
-        }
+        }, asLongAs: IsSeen);
         float spin = 0, spinning = Chance.Between(180, 720f) * (Chance.Happens(.5f) ? 1 : -1);
         while (IsSeen() && thing.Position.Y < GoneAbove)
         {

@@ -8,7 +8,7 @@ public class SpinningWheels : Component
     float wheelCircumference;
 
     /// <summary>The vehicle; the object itself if there is none.</summary>
-    public Transform? relativeTransform;
+    public Transform relativeTransform = null!;
 
     public Transform[] wheelTransforms = [];
 
@@ -21,12 +21,13 @@ public class SpinningWheels : Component
     protected override void OnStarted()
     {
         relativeTransform ??= Transform;
-        (prevPos, wheelCircumference) = (relativeTransform.Position, wheelRadius * MathF.Tau);
+        prevPos = relativeTransform.Position;
+        wheelCircumference = wheelRadius * MathF.Tau;
     }
 
     protected override void OnLateUpdate()
     {
-        var way = relativeTransform!.Position - prevPos;
+        var way = relativeTransform.Position - prevPos;
         if (way.LengthSquared() < 1e-10f) return;
         prevPos += way;
         float turn = Vector3.Dot(way, relativeTransform.WayToWorld(vehicleForwardOrientation)) / wheelCircumference * MathF.Tau;
