@@ -33,7 +33,7 @@ public static class StarRow
         float shrunk = MathF.Min(Pitch, LongestRow / amount) / 300;
         row.Transform.LocalScale = new(shrunk);
 
-        var stars = new CollectableObject.Collectables { CollectableObjectCanvas = canvas.Object, CollectionPositionLayoutGroup = row };
+        var stars = new Collectables { CollectableObjectCanvas = canvas.Object, CollectionPositionLayoutGroup = row };
         var (star, missing) = (Toy.Star(), Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false).Model);
         for (int i = 0; i < amount; i++)
         {

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// The reward for something that a child has done. It appears in the middle of the screen, can be tapped, and flies into a row that counts.
 /// When the row is full, all that it holds comes out and dances.
 /// </summary>
-public partial class CollectableObject : Component
+public class CollectableObject : Component
 {
     const float SlotWidth = 300, RowHeight = 100;
 
@@ -19,7 +19,7 @@ public partial class CollectableObject : Component
     const float CollectionDelay = 3.2f, TapDelay = .3f;
 
     /// <summary>Knows whether the child is here: the sub-scene's data, or its controller.</summary>
-    public Component? activeSceneCheckObject;
+    public Component activeSceneCheckObject = null!;
 
     /// <summary>How many fill the row. A row of one does not dance; without a row the reward only shows itself.</summary>
     public int collectableAmount = 3;
@@ -29,9 +29,12 @@ public partial class CollectableObject : Component
 
     public Collectables collectables = new();
 
+    readonly CollectableDance dance;
+
+    // Ends when the row is emptied.
     readonly List<Routine> running = [];
     Routine? goToNextCollectionPosition;
-    IActiveSceneCheck? activeSceneCheck;
+    IActiveSceneCheck activeSceneCheck = null!;
     int collectableCount;
     double tappableFrom;
     bool isRewarding;
@@ -61,11 +64,13 @@ public partial class CollectableObject : Component
     /// </summary>
     public event Action? OnRewardOver;
 
-    public bool IsCelebrating { get; private set; }
+    public CollectableObject() => dance = new(this);
+
+    public bool IsCelebrating => dance.IsCelebrating;
 
     public int CollectibleAmount => collectableAmount;
 
-    public bool isActiveScene => activeSceneCheck!.IsActiveScene;
+    public bool isActiveScene => activeSceneCheck.IsActiveScene;
 
     /// <summary>Shows the next reward, unless there is one already or the row is full.</summary>
     public void RevealCollectableObject()
@@ -75,16 +80,18 @@ public partial class CollectableObject : Component
         isRewarding = true;
         if (!isActiveScene)
         {
-            if (collectableAmount < 1) HideSingleCollectableObject();
+            if (collectableAmount < 1) Begin(HideSingleCollectableObject());
             else EnableCollectedObject();
             return;
         }
         OnObjectAppear?.Invoke();
         var reward = collectables.CollectableObjectContainer;
-        (reward.LocalPosition, reward.LocalScale, reward.Object.IsActive) = (default, Vector3.One, true);
+        reward.LocalPosition = default;
+        reward.LocalScale = Vector3.One;
+        reward.Object.IsActive = true;
         collectables.ObjectAnimator.SetTrigger(revealCollectableTrigger);
         collectables.ParticleGroup.Object.IsActive = true;
-        if (collectableAmount < 1) Begin(Utils.DoAfter(CollectionDelay, HideSingleCollectableObject));
+        if (collectableAmount < 1) Begin(ShowSingleCollectableObject());
         else goToNextCollectionPosition = Begin(GoToNextCollectionPosition());
     }
 
@@ -108,11 +115,7 @@ public partial class CollectableObject : Component
     public void HandleTransitionAway()
     {
         if (goToNextCollectionPosition is { IsRunning: true }) EnableCollectedObject();
-        if (collectableCount >= collectableAmount)
-        {
-            OnCelebrationComplete?.Invoke();
-            ResetCollectables();
-        }
+        if (collectableCount >= collectableAmount) Complete();
         collectables.CollectableObjectCanvas.IsActive = false;
     }
 
@@ -121,7 +124,8 @@ public partial class CollectableObject : Component
     {
         foreach (var routine in running) routine.Stop();
         running.Clear();
-        (IsCelebrating, tappableFrom) = (false, 0);
+        dance.End();
+        tappableFrom = 0;
         bool stays = !loopedCollectableExperience && collectableCount >= collectableAmount;
         foreach (var icon in collectables.CollectedObjects)
         {
@@ -135,7 +139,26 @@ public partial class CollectableObject : Component
         }
         collectableCount = 0;
         collectables.CollectableObjectContainer.Object.IsActive = false;
-        centerPoint.OrNone()?.Object.Destroy();
+    }
+
+    /// <summary>Runs until the row is emptied.</summary>
+    internal Routine Begin(IEnumerator<Wait> steps)
+    {
+        running.RemoveAll(static routine => !routine.IsRunning);
+        var routine = Run(steps);
+        running.Add(routine);
+        return routine;
+    }
+
+    internal void TellCelebration() => OnCelebrationEvent?.Invoke();
+
+    internal void TellDisappearance() => OnObjectDisappear?.Invoke();
+
+    /// <summary>The dance is over.</summary>
+    internal void Complete()
+    {
+        OnCelebrationComplete?.Invoke();
+        ResetCollectables();
     }
 
     protected override void OnCreated()
@@ -143,7 +166,7 @@ public partial class CollectableObject : Component
         OnCollectionComplete += EndReward;
         OnCelebrationComplete += EndReward;
         collectables.CollectableObjectCanvas.IsActive = false;
-        activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck ?? activeSceneCheckObject?.Get<IActiveSceneCheck>();
+        activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck ?? activeSceneCheckObject.The<IActiveSceneCheck>();
     }
 
     protected override void OnStarted()
@@ -163,14 +186,6 @@ public partial class CollectableObject : Component
         OnRewardOver?.Invoke();
     }
 
-    Routine Begin(IEnumerator<Wait> steps)
-    {
-        running.RemoveAll(static routine => !routine.IsRunning);
-        var routine = Run(steps);
-        running.Add(routine);
-        return routine;
-    }
-
     IEnumerator<Wait> GoToNextCollectionPosition()
     {
         yield return Wait.Seconds(CollectionDelay);
@@ -181,12 +196,11 @@ public partial class CollectableObject : Component
             var reward = collectables.CollectableObjectContainer;
             reward.SetLocal(default, Quaternion.Identity, Vector3.One);
             Vector3 start = reward.Position, target = collectables.CollectionPositions[collectableCount].Position;
-            for (float time = 0; isActiveScene && time <= 1; time += Time.Delta)
+            yield return Over(1, share =>
             {
-                reward.Position = Vector3.Lerp(start, target, time);
-                reward.LocalScale = new(float.Lerp(1, SlotScale, time));
-                yield return Wait.Frame;
-            }
+                reward.Position = Vector3.Lerp(start, target, share);
+                reward.LocalScale = new(float.Lerp(1, SlotScale, share));
+            }, asLongAs: () => isActiveScene);
         }
         EnableCollectedObject();
     }
@@ -195,25 +209,28 @@ public partial class CollectableObject : Component
     void EnableCollectedObject()
     {
         if (IsCelebrating) return;
-        goToNextCollectionPosition.Stop(this);
+        goToNextCollectionPosition?.Stop();
         collectables.ObjectAnimator.SetTrigger(inactiveIdleTrigger);
         PutAway();
         if (collectableAmount < 1) return;
         collectables.CollectedObjects[collectableCount++].Object.IsActive = true;
         if (collectableAmount == 1 || collectableCount < collectableAmount) OnCollectionComplete?.Invoke();
-        else Celebrate();
+        else dance.Begin();
     }
 
-    void HideSingleCollectableObject()
+    IEnumerator<Wait> ShowSingleCollectableObject()
+    {
+        yield return Wait.Seconds(CollectionDelay);
+        yield return Wait.For(HideSingleCollectableObject());
+    }
+
+    IEnumerator<Wait> HideSingleCollectableObject()
     {
         collectables.ObjectAnimator.SetTrigger(hideObjectTrigger);
-        float seconds = collectables.GetClipWithNameThatContains("HideObject")?.Length ?? 0;
-        Begin(Utils.DoAfter(seconds, () =>
-        {
-            // Unseen, it would still be in the way of fingers.
-            PutAway();
-            OnCelebrationComplete?.Invoke();
-        }));
+        yield return Wait.Seconds(collectables.GetClipWithNameThatContains("HideObject")?.Length ?? 0);
+        // Unseen, it would still be in the way of fingers.
+        PutAway();
+        OnCelebrationComplete?.Invoke();
     }
 
     void PutAway() => collectables.CollectableObjectContainer.Object.IsActive = collectables.ParticleGroup.Object.IsActive = false;

@@ -1,6 +1,10 @@
 namespace Mobbi;
 
-public partial class CollectableObject
+/// <summary>
+/// How a full row celebrates: all that was collected comes out, swells and dances, in a line that waves or in a circle that turns. Then one
+/// after the other vanishes.
+/// </summary>
+sealed class CollectableDance(CollectableObject row)
 {
     /// <summary>Seconds between one and the next as they set out, as they begin to bob, and before they turn.</summary>
     const float NextFollowingDelay = .3f, NextLinearDelay = .15f, CelebrationDelay = .5f;
@@ -23,44 +27,59 @@ public partial class CollectableObject
     Transform? centerPoint;
     int objectsEndedCount;
 
-    // The more there are, the smaller each one is.
-    float EndCelebrationScale => (collectableAmount - 2.5f) / -2.25f + 4.75f;
+    /// <summary>From when the row is full until the first one leaves the dance.</summary>
+    public bool IsCelebrating { get; private set; }
 
-    void Celebrate()
+    Collectables Things => row.collectables;
+
+    int Count => row.collectableAmount;
+
+    // The more there are, the smaller each one is.
+    float EndCelebrationScale => (Count - 2.5f) / -2.25f + 4.75f;
+
+    public void Begin()
     {
-        (objectsEndedCount, IsCelebrating) = (0, true);
-        OnCelebrationEvent?.Invoke();
+        objectsEndedCount = 0;
+        IsCelebrating = true;
+        row.TellCelebration();
         // Whoever hears that may have emptied the row.
-        if (IsCelebrating) Begin(collectableAmount >= CircleOf ? GenerateCircularPositions() : GenerateLinearWavePositions());
+        if (IsCelebrating) row.Begin(Count >= CircleOf ? GenerateCircularPositions() : GenerateLinearWavePositions());
+    }
+
+    /// <summary>The row ends the routines.</summary>
+    public void End()
+    {
+        IsCelebrating = false;
+        centerPoint.OrNone()?.Object.Destroy();
     }
 
     IEnumerator<Wait> GenerateLinearWavePositions()
     {
         yield return Wait.Seconds(NextFollowingDelay);
-        while (!isActiveScene) yield return Wait.Frame;
+        while (!row.isActiveScene) yield return Wait.Frame;
         var centre = AddCenterPoint();
-        var points = new Transform[collectableAmount];
+        var points = new Transform[Count];
         for (int i = 0; i < points.Length; i++)
             points[i] = centre.Object.Child("Wave Point", new(LineStep * (i - (points.Length - 1) / 2f), LineHeight, 0)).Transform;
         for (int i = 0; i < points.Length; i++)
         {
-            Begin(FollowPositionCelebration(i, points[i]));
+            row.Begin(FollowPositionCelebration(i, points[i]));
             yield return Wait.Seconds(NextFollowingDelay);
         }
         for (int i = 0; i < points.Length; i++)
         {
-            Begin(LinearWaveLoop(collectables.CollectedObjects[i], points[i]));
+            row.Begin(LinearWaveLoop(Things.CollectedObjects[i], points[i]));
             yield return Wait.Seconds(NextLinearDelay);
         }
-        EndAfterDance();
+        yield return Wait.For(DanceOn());
     }
 
     IEnumerator<Wait> GenerateCircularPositions()
     {
         yield return Wait.Seconds(NextFollowingDelay);
-        while (!isActiveScene) yield return Wait.Frame;
+        while (!row.isActiveScene) yield return Wait.Frame;
         var centre = AddCenterPoint();
-        var points = new Transform[collectableAmount];
+        var points = new Transform[Count];
         // Each is set on top before the circle turns on.
         for (int i = 0; i < points.Length; i++)
         {
@@ -70,40 +89,41 @@ public partial class CollectableObject
         }
         for (int i = 0; i < points.Length; i++)
         {
-            Begin(FollowPositionCelebration(i, points[i]));
+            row.Begin(FollowPositionCelebration(i, points[i]));
             yield return Wait.Seconds(NextFollowingDelay);
         }
         yield return Wait.Seconds(CelebrationDelay);
-        Begin(RotateCircularFormation(centre));
-        EndAfterDance();
+        row.Begin(RotateCircularFormation(centre));
+        yield return Wait.For(DanceOn());
     }
 
-    Transform AddCenterPoint() => centerPoint = collectables.CollectableObjectCanvas.Child("Center Point").Transform;
+    Transform AddCenterPoint() => centerPoint = Things.CollectableObjectCanvas.Child("Center Point").Transform;
 
-    void EndAfterDance()
+    IEnumerator<Wait> DanceOn()
     {
-        Begin(CelebrationCompleteCheck());
-        Begin(Utils.DoAfter(DanceTime, () => IsCelebrating = false));
+        row.Begin(CelebrationCompleteCheck());
+        yield return Wait.Seconds(DanceTime);
+        IsCelebrating = false;
     }
 
     IEnumerator<Wait> FollowPositionCelebration(int index, Transform point)
     {
-        var (icon, particles) = (collectables.CollectedObjects[index], collectables.CollectedObjectsParticles[index]);
+        var (icon, particles) = (Things.CollectedObjects[index], Things.CollectedObjectsParticles[index]);
         Vector3 from = icon.Position, to = point.Position, size = icon.LocalScale, large = new(EndCelebrationScale);
         particles.Object.IsActive = true;
         particles.Rate = 2;
-        yield return Wait.For(Begin(Utils.DoActionForDuration(.5f, t =>
+        yield return Wait.Over(.5f, share =>
         {
-            icon.Position = Vector3.Lerp(from, to, t);
-            icon.LocalScale = Vector3.Lerp(size, large, t);
-        })));
+            icon.Position = Vector3.Lerp(from, to, share);
+            icon.LocalScale = Vector3.Lerp(size, large, share);
+        });
         while (IsCelebrating)
         {
             icon.Position = point.Position;
             yield return Wait.Frame;
         }
-        if (isActiveScene) Begin(CollectableDisappear(index));
-        else Complete();
+        if (row.isActiveScene) yield return Wait.For(CollectableDisappear(index));
+        else row.Complete();
     }
 
     IEnumerator<Wait> LinearWaveLoop(Transform icon, Transform point)
@@ -115,11 +135,8 @@ public partial class CollectableObject
             yield return Wait.Frame;
         }
         var from = icon.Position;
-        for (float time = 0; time < .2f && icon.Object.IsActiveInHierarchy; time += Time.Delta)
-        {
-            icon.Position = Vector3.Lerp(from, rest, time / .2f);
-            yield return Wait.Frame;
-        }
+        yield return Wait.Over(.2f, share => icon.Position = Vector3.Lerp(from, rest, share),
+            asLongAs: () => icon.Object.IsActiveInHierarchy);
     }
 
     IEnumerator<Wait> RotateCircularFormation(Transform centre)
@@ -133,32 +150,28 @@ public partial class CollectableObject
 
     IEnumerator<Wait> CollectableDisappear(int index)
     {
-        var icon = collectables.CollectedObjects[index];
+        var icon = Things.CollectedObjects[index];
         if (index > 0) yield return Wait.Seconds(index * NextFollowingDelay);
         float size = icon.LocalScale.X;
-        collectables.CollectedObjectsParticles[index].Rate = 0;
-        OnObjectDisappear?.Invoke();
-        yield return Wait.For(Begin(Utils.DoActionForDuration(.6f, t => icon.LocalScale = new(size * collectables.DisappearCurve.At(t)))));
+        Things.CollectedObjectsParticles[index].Rate = 0;
+        row.TellDisappearance();
+        yield return Wait.Over(.6f, share => icon.LocalScale = new(size * Things.DisappearCurve.At(share)));
         objectsEndedCount++;
-        // It goes on when the dance is over.
-        if (!loopedCollectableExperience) Run(CollectableRemain(icon));
+        if (!row.loopedCollectableExperience) CollectableRemain(icon);
     }
 
-    static IEnumerator<Wait> CollectableRemain(Transform icon)
+    // It is back in its slot. That goes on when the dance is over.
+    void CollectableRemain(Transform icon)
     {
-        (icon.LocalPosition, icon.LocalRotation, icon.Object.IsActive) = (default, Quaternion.Identity, true);
-        return Utils.DoActionForDuration(.3f, t => icon.LocalScale = new(t));
+        icon.LocalPosition = default;
+        icon.LocalRotation = Quaternion.Identity;
+        icon.Object.IsActive = true;
+        row.Over(.3f, share => icon.LocalScale = new(share));
     }
 
     IEnumerator<Wait> CelebrationCompleteCheck()
     {
-        while (isActiveScene && objectsEndedCount < collectableAmount) yield return Wait.Frame;
-        if (isActiveScene) Complete();
-    }
-
-    void Complete()
-    {
-        OnCelebrationComplete?.Invoke();
-        ResetCollectables();
+        while (row.isActiveScene && objectsEndedCount < Count) yield return Wait.Frame;
+        if (row.isActiveScene) row.Complete();
     }
 }
