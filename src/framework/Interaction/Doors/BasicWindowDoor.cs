@@ -7,7 +7,7 @@ public class BasicWindowDoor : Component
     const float HalfOpen = 45;
 
     /// <summary>The part that swings: as a rule this very object.</summary>
-    public Transform? hingeTransform;
+    public Transform hingeTransform = null!;
 
     public SoundSource? aSource;
 
@@ -19,41 +19,36 @@ public class BasicWindowDoor : Component
     /// <summary>Seconds that it stays open.</summary>
     public float autoCloseDelay;
 
-    readonly RunToken anim = new();
-    Routine? autoCloseDelayRoutine;
+    Routine? swinging, autoCloseDelayRoutine;
     Quaternion fullyOpenRotation, fullyClosedRotation;
-    bool windowOpen;
 
     public void WindowTapped()
     {
         CameraEffects.Instance.OrNone()?.ResetCamera();
-        autoCloseDelayRoutine.Stop(this);
-        windowOpen = Angle.Between(hingeTransform!.LocalRotation, fullyClosedRotation) < HalfOpen;
-        if (windowOpen) Run(OpenRoutine());
+        autoCloseDelayRoutine?.Stop();
+        bool windowOpen = Angle.Between(hingeTransform.LocalRotation, fullyClosedRotation) < HalfOpen;
+        if (windowOpen) Restart(ref swinging, OpenRoutine());
         else Close();
     }
 
-    protected override void OnCreated() => (fullyOpenRotation, fullyClosedRotation) = (Angle.Turn(openRotation), Transform.LocalRotation);
+    protected override void OnCreated()
+    {
+        fullyOpenRotation = Angle.Turn(openRotation);
+        fullyClosedRotation = Transform.LocalRotation;
+    }
 
+    // Once it is open, it shuts again by itself.
     IEnumerator<Wait> OpenRoutine()
     {
         yield return Wait.For(Swing(fullyOpenRotation, openClip, Easing.Back.Out));
-        // Only one of them waits, or it would shut twice.
-        autoCloseDelayRoutine.Stop(this);
-        autoCloseDelayRoutine = Run(AutoCloseRoutine());
+        After(ref autoCloseDelayRoutine, autoCloseDelay, Close);
     }
 
-    IEnumerator<Wait> AutoCloseRoutine()
-    {
-        yield return Wait.Seconds(autoCloseDelay);
-        if (windowOpen) Close();
-    }
+    void Close() => Restart(ref swinging, Swing(fullyClosedRotation, closeClip, Easing.Bounce.Out));
 
-    void Close() => Swing(fullyClosedRotation, closeClip, Easing.Bounce.Out);
-
-    Routine Swing(Quaternion to, SoundClip? clip, Func<float, float> ease)
+    IEnumerator<Wait> Swing(Quaternion to, SoundClip? clip, Func<float, float> ease)
     {
         aSource.OrNone()?.PlayOneShot(clip);
-        return Run(Hinge.Swing(hingeTransform!, to, Hinge.SecondsBetween(hingeTransform!.LocalRotation, to), ease, anim.Next()));
+        return Hinge.Swing(hingeTransform, to, Hinge.SecondsBetween(hingeTransform.LocalRotation, to), ease);
     }
 }

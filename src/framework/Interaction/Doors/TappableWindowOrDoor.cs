@@ -52,7 +52,7 @@ public class TappableWindowOrDoor : AbstractTappable
     }
 
     /// <summary>It stays open until somebody shuts it.</summary>
-    public void KeepOpen() => autoCloseRoutine.Stop(this);
+    public void KeepOpen() => autoCloseRoutine?.Stop();
 
     /// <summary>Counts anew until it shuts by itself.</summary>
     public void StayOpen()
@@ -76,10 +76,10 @@ public class TappableWindowOrDoor : AbstractTappable
         else Open();
     }
 
-    // Whatever it was about to do, it does this now.
+    // In the place of any swing that is under way.
     void Swing(Vector3 angles, Ease ease, Action done)
     {
-        autoCloseRoutine.Stop(this);
+        autoCloseRoutine?.Stop();
         Glides.Kill(swingingTransform);
         var (leaf, to) = (swingingTransform, Angle.Turn(angles));
         leaf.TurnLocalTo(to, GetDuration(leaf.LocalRotation, to)).Eased(ease).WhenDone(done);

@@ -17,7 +17,7 @@ public class StationWithDoor : Station
     /// <summary>Local angles of the door.</summary>
     public Vector3 fullyOpenAngles = new(0, -110, 0), fullyClosedAngles;
 
-    readonly RunToken openClose = new();
+    Routine? swinging, closing;
 
     /// <summary>What the door is, or is about to be.</summary>
     public bool IsOpen { get; private set; }
@@ -28,14 +28,17 @@ public class StationWithDoor : Station
         else Open();
     }
 
-    public virtual void Open() => Run(Swing(true));
+    public virtual void Open() => Move(opens: true);
 
-    public virtual void Close() => Run(Swing(false));
+    public virtual void Close() => Move(opens: false);
 
     /// <summary>Shuts it after some seconds, unless it is opened or shut before.</summary>
     /// <param name="overrideOpenCloseRoutine">Stops it at once where it is.</param>
-    public virtual void DelayedClose(float delay, bool overrideOpenCloseRoutine) =>
-        Run(CloseAfter(delay, overrideOpenCloseRoutine ? openClose.Next() : openClose.Now));
+    public virtual void DelayedClose(float delay, bool overrideOpenCloseRoutine)
+    {
+        if (overrideOpenCloseRoutine) swinging?.Stop();
+        After(ref closing, delay, Close);
+    }
 
     /// <summary>It is open, and nothing turned it back on its way.</summary>
     protected virtual void HandleOnDoorOpen() { }
@@ -43,23 +46,21 @@ public class StationWithDoor : Station
     /// <summary>It is shut, and nothing turned it back on its way.</summary>
     protected virtual void HandleOnDoorClose() { }
 
+    void Move(bool opens)
+    {
+        closing?.Stop();
+        Restart(ref swinging, Swing(opens));
+    }
+
     IEnumerator<Wait> Swing(bool opens)
     {
-        var run = openClose.Next();
         var to = Angle.Turn(opens ? fullyOpenAngles : fullyClosedAngles);
         float way = Angle.Between(doorTransform.LocalRotation, to);
         IsOpen = opens;
         if (way > Heard) audioSourceAsset.OrNone()?.Play(opens ? openSxfID : closeSfxID);
         Func<float, float> ease = opens ? Easing.Back.Out : Easing.Bounce.Out;
-        yield return Wait.For(Run(Hinge.Swing(doorTransform, to, way / DegreesASecond, ease, run, Time.Delta)));
-        if (!run.IsNewest) yield break;
+        yield return Wait.For(Hinge.Swing(doorTransform, to, way / DegreesASecond, ease, time: Time.Delta));
         if (opens) HandleOnDoorOpen();
         else HandleOnDoorClose();
-    }
-
-    IEnumerator<Wait> CloseAfter(float delay, RunToken.RunOf run)
-    {
-        yield return Wait.Seconds(delay);
-        if (run.IsNewest) Close();
     }
 }
