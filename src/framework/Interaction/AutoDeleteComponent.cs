@@ -6,5 +6,5 @@ public class AutoDeleteComponent : Component
     /// <summary>Seconds.</summary>
     public float lifetime = 1;
 
-    protected override void OnStarted() => Run(Utils.DoAfter(lifetime, Object.Destroy));
+    protected override void OnStarted() => After(lifetime, Object.Destroy);
 }

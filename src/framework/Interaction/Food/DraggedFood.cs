@@ -182,7 +182,7 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
         if (finger != owner || !IsDragged) return;
         Follow(finger);
         var (holder, place) = (hands, snapped);
-        // Whoever gets it keeps the hands out, or the door open.
+        // Forgotten before LetGo, so that whoever gets the food keeps the hands held out, or the door open.
         hands = null;
         snapped = null;
         if (hovered == place) hovered = null;

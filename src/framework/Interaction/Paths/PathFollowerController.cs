@@ -66,7 +66,8 @@ public class PathFollowerController : Component
         }
         if (progress < 0)
         {
-            (isMovingForward, progress) = (true, -progress);
+            isMovingForward = true;
+            progress = -progress;
             OnPathEnd();
         }
     }

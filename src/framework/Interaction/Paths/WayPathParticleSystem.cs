@@ -34,7 +34,8 @@ public class WayPathParticleSystem : Component
         {
             if (!CanSpawn(particleParent)) return;
             hasSpawned = true;
-            (Distance, Rotation) = (Chance.Share, Chance.Share * 360);
+            Distance = Chance.Share;
+            Rotation = Chance.Share * 360;
             Particle = new()
             {
                 Lifetime = particleParent.Lifetime.From, Size = particleParent.Size.From, Turn = particleParent.Turn.From,
@@ -44,7 +45,11 @@ public class WayPathParticleSystem : Component
 
         internal bool CanSpawn(ParticleSystem particleParent) => !hasSpawned || particleParent.Loops;
 
-        public void SetNew() => (hasSpawned, Particle.Age, Particle.Lifetime) = (false, 0, 0);
+        public void SetNew()
+        {
+            hasSpawned = false;
+            Particle.Age = Particle.Lifetime = 0;
+        }
     }
 
     public bool IsPlaying { get; private set; }
@@ -52,7 +57,8 @@ public class WayPathParticleSystem : Component
     public void Play()
     {
         foreach (var particle in wayPathParticles) particle.SetNew();
-        (IsPlaying, emission) = (true, 1 / emissionRate);
+        IsPlaying = true;
+        emission = 1 / emissionRate;
     }
 
     /// <param name="clear">Takes those away, too, that are on their way.</param>
@@ -64,14 +70,16 @@ public class WayPathParticleSystem : Component
 
     protected override void OnEnabled()
     {
-        (path, partSystem) = (this.Get<WayPath>()!, this.Get<ParticleSystem>()!);
-        (partSystem.Rate, partSystem.RateOverDistance) = (0, 0);
+        path = this.The<WayPath>();
+        partSystem = this.The<ParticleSystem>();
+        partSystem.Rate = partSystem.RateOverDistance = 0;
         partSystem.Bursts.Clear();
         particles = new Particle[partSystem.Most];
         wayPathParticles = new WayPathParticle[particles.Length];
         for (int i = 0; i < particles.Length; i++) wayPathParticles[i] = new();
         if (partSystem.Prewarms) Spread();
-        (emission, IsPlaying) = (1 / emissionRate, partSystem.PlaysOnStart);
+        emission = 1 / emissionRate;
+        IsPlaying = partSystem.PlaysOnStart;
     }
 
     protected override void OnLateUpdate()

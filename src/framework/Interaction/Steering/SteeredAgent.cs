@@ -195,6 +195,6 @@ public class SteeredAgent : BaseAgent
 
     float DistanceTo(Vector3 place) => Vector3.Distance(Position, OnGround(place));
 
-    // What is missing to go there at a speed.
+    // The change of velocity that it takes to go there at a speed.
     Vector3 ForceToward(Vector3 place, float speed) => (OnGround(place) - Position).Unit() * speed - velocity;
 }

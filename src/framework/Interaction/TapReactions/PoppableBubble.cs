@@ -42,12 +42,12 @@ public class PoppableBubble : Component, IPointerDown
     {
         anim.OrNone()?.SetTrigger(popId);
         tapCollider.OrNone()?.IsEnabled = false;
-        scaleRoutine.Stop(this);
-        floatRoutine.Stop(this);
+        scaleRoutine?.Stop();
+        floatRoutine?.Stop();
         bubbleDisplay.OrNone()?.IsActive = false;
         popParticles.OrNone()?.Object.IsActive = true;
         HandlePop();
-        Run(Utils.DoAfter(popParticles.OrNone()?.Duration ?? 0, Object.Destroy));
+        After(popParticles.OrNone()?.Duration ?? 0, Object.Destroy);
     }
 
     /// <summary>It has popped, under a finger or by itself.</summary>
@@ -55,26 +55,27 @@ public class PoppableBubble : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        (Transform.LocalScale, Transform.LocalPosition) = (default, new(Chance.Between(-emissionRange, emissionRange), 0, 0));
+        Transform.LocalScale = default;
+        Transform.LocalPosition = new(Chance.Between(-emissionRange, emissionRange), 0, 0);
         anim.OrNone()?.SetFloat(wobbleAnimId, Any(wobbleSpeed));
-        scaleRoutine = Run(Grow());
-        floatRoutine = Run(Float());
+        Grow();
+        Float();
         // Each at its own moment, so that they do not wobble in step.
         anim.OrNone()?.Play(wobbleStateId, Chance.Share);
     }
 
     static float Any(Between range) => Chance.Between(range.From, range.To);
 
-    IEnumerator<Wait> Grow()
+    void Grow()
     {
         float seconds = Any(scaleUpDuration), size = Any(finalScaleMultiplier);
-        return Utils.DoActionForDuration(seconds, t => Transform.LocalScale = new(size * t));
+        Over(ref scaleRoutine, seconds, share => Transform.LocalScale = new(size * share));
     }
 
-    IEnumerator<Wait> Float()
+    void Float()
     {
         float distance = Any(floatUpDistance), seconds = Any(floatUpDuration);
         Vector3 from = Transform.LocalPosition, to = from.Add(y: distance);
-        return Utils.DoActionForDuration(seconds, t => Transform.LocalPosition = Vector3.Lerp(from, to, Easing.Quadratic.Out(t)), Pop);
+        Over(ref floatRoutine, seconds, share => Transform.LocalPosition = Vector3.Lerp(from, to, Easing.Quadratic.Out(share)), done: Pop);
     }
 }

@@ -30,7 +30,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     readonly List<Transform> spinObjects = [];
     bool isMultiSpin, isHeld;
     int tapCount;
-    float tapTimer;
+    Routine? tapTimer;
 
     public virtual void OnPointerDown(PointerEvent eventData) => isHeld = isMultiSpin;
 
@@ -40,24 +40,27 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     {
         CameraEffects.Instance.OrNone()?.ResetCamera();
         if (isMultiSpin) return;
-        (tapTimer, rotationSpeed) = (0, Speed);
         tapCount++;
+        After(ref tapTimer, TapTime, () => tapCount = 0);
+        rotationSpeed = Speed;
         aSource.OrNone()?.PlayOneShot(aClip.RandomElement());
         Sound.Play(tapSound, Transform);
         Run(Spin(SpinTime));
         if (tapCount < 3) return;
-        (tapCount, isMultiSpin, rotationSpeed) = (0, true, MultiSpeed);
+        tapCount = 0;
+        isMultiSpin = true;
+        rotationSpeed = MultiSpeed;
         Run(PlayAll());
         Run(Spin(MultiSpinTime));
     }
 
     protected override void OnStarted() => spinObjects.AddRange(Transform.Children);
 
-    protected override void OnUpdate()
+    // Its routines have ended, whatever they were about to end.
+    protected override void OnDisabled()
     {
-        if (tapCount == 0) return;
-        if (tapTimer < TapTime) tapTimer += Time.Delta;
-        else tapCount = 0;
+        isMultiSpin = isHeld = false;
+        tapCount = 0;
     }
 
     // One part after the other stops, the first one first. A finger keeps the rest going.
@@ -68,7 +71,12 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         {
             var turn = axis * (rotationSpeed / (first + 1));
             for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Turn(turn.X, turn.Y, turn.Z);
-            if (time >= duration && !isHeld) (first, duration, time) = (first + 1, NextStop, 0);
+            if (time >= duration && !isHeld)
+            {
+                first++;
+                duration = NextStop;
+                time = 0;
+            }
             yield return Wait.Frame;
         }
         isMultiSpin = false;

@@ -6,7 +6,8 @@ public abstract class AbstractTappable : AbstractTouchable
     protected override void OnCreated()
     {
         base.OnCreated();
-        (IsTappable, IsLongPressable, IsDraggable, IsSwipeable) = (true, false, false, false);
+        IsTappable = true;
+        IsLongPressable = IsDraggable = IsSwipeable = false;
         // The scene may have it begin untouchable.
         if (!IsTouchable) touchInput.SetInteractive(false);
     }

@@ -125,7 +125,7 @@ public abstract class AbstractTouchable : Component, ITouchable
                 break;
 
             case MobbiTouchInputType.DragEnd:
-                // Not so where it is taken from the finger.
+                // A drag that was cancelled under the finger settles nowhere.
                 if (eventData is { IsDown: false }) SettleAfterDrag(eventData);
                 OnDragEnd?.Invoke(this, eventData!);
                 HandleDragEnd(eventData!);

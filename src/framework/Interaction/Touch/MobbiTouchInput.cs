@@ -75,7 +75,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         set => (isTappable, isLongPressable, isDraggable, isSwipeable) = value;
     }
 
-    // What it was told last, also before it was created.
+    // The gestures that it has when it is interactive, also if they were set before it was created.
     TouchSettings Stored
     {
         get => storedSettings ?? Current;
@@ -116,7 +116,10 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     {
         LeaveLostFinger();
         if (TouchData is not null || !IsGestureEnabled) return;
-        (TouchData, pointerDownTime, hasFiredLongPressBegin, pointerDownPosition) = (eventData, 0, false, eventData.Position);
+        TouchData = eventData;
+        pointerDownPosition = eventData.Position;
+        pointerDownTime = 0;
+        hasFiredLongPressBegin = false;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.TouchBegin);
     }
 
@@ -124,7 +127,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     {
         if (eventData != TouchData || !isDraggable && !isSwipeable) return;
         if (hasFiredLongPressBegin && isLongPressable) OnTouch?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.LongPressEnd);
-        // Whoever heard that may have changed his mind.
+        // Whoever heard of the long press may have switched dragging off, or ended the touch.
         if (!isDraggable || eventData != TouchData) return;
         IsDragging = true;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.DragBegin);
@@ -155,7 +158,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     {
         if (eventData != TouchData) return;
         bool wasDraggable = isDraggable;
-        (TouchData, IsDragging) = (null, false);
+        TouchData = null;
+        IsDragging = false;
         if (wasDraggable)
             OnTouch?.Invoke(eventData, Vector2.DistanceSquared(pointerDownPosition, eventData.Position), MobbiTouchInputType.DragEnd);
         else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) CheckSwipe(eventData);
@@ -169,7 +173,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     protected override void OnCreated()
     {
         // A copy has no touch of its own yet, and one that was not interactive still knows what it can do.
-        (TouchData, IsDragging) = (null, false);
+        TouchData = null;
+        IsDragging = false;
         if (IsGestureEnabled) storedSettings = Current;
     }
 

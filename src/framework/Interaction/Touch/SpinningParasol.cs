@@ -28,14 +28,14 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
         touchEventData = null;
         if (finger.IsDragging) return;
         rotationVelocity = rotationVelocity >= 0 ? -tapSpinVelocity : tapSpinVelocity;
-        spin = Run(SpinCoroutine());
+        Restart(ref spin, SpinCoroutine());
     }
 
     public void OnDragBegin(PointerEvent finger)
     {
         if (finger != touchEventData) return;
         Sound.PlayAgain(spinClips, Transform);
-        spin = Run(DragCoroutine(finger));
+        Restart(ref spin, DragCoroutine(finger));
     }
 
     public void OnDrag(PointerEvent finger) { }
@@ -55,7 +55,7 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
             rotationVelocity = turning.Measure(way);
             yield return Wait.Frame;
         }
-        spin = Run(SpinCoroutine());
+        yield return Wait.For(SpinCoroutine());
     }
 
     IEnumerator<Wait> SpinCoroutine()
