@@ -12,7 +12,7 @@ public class AnalogClock : Component
 
     bool isSpinning;
 
-    public Transform? hourHand, minuteHand;
+    public Transform hourHand = null!, minuteHand = null!;
 
     /// <summary>The time of the device, unless somebody tells another.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
@@ -25,7 +25,8 @@ public class AnalogClock : Component
         if (isSpinning) return;
         var now = clock();
         var (hour, minute) = AnglesAt(now.Hour % 12, now.Minute);
-        (hourHand!.LocalAngles, minuteHand!.LocalAngles) = (new(0, 0, hour), new(0, 0, minute));
+        hourHand.LocalAngles = new(0, 0, hour);
+        minuteHand.LocalAngles = new(0, 0, minute);
     }
 
     /// <summary>False if they are on their way round already.</summary>
@@ -33,8 +34,8 @@ public class AnalogClock : Component
     {
         if (isSpinning) return false;
         isSpinning = true;
-        Spin(hourHand!);
-        Spin(minuteHand!).WhenDone(() =>
+        Spin(hourHand);
+        Spin(minuteHand).WhenDone(() =>
         {
             isSpinning = false;
             SetTime();

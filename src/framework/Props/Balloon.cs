@@ -13,17 +13,17 @@ public class Balloon : Component, IVisibilityChangeHandler
     // How far it leans at least and at most, and the seconds for a whole swing.
     const float LeastBend = .1f, MostBend = .5f, BendTime = 4;
 
-    // Seconds that it rises where nobody can see it.
+    // Seconds that it rises outside of the picture until it is gone.
     const float Patience = 1;
 
     /// <summary>Shows its colour. The scene need not name it, nor the two below: they are looked for on the balloon.</summary>
-    public KiroPlasticMaterial? balloonMaterial;
+    public KiroPlasticMaterial balloonMaterial = null!;
 
     /// <summary>One after the other, for balloons that are given no colour.</summary>
     public Tint[] balloonColors = [];
 
     /// <summary>When no camera sees this any more, it has left the picture.</summary>
-    public Renderer? visibilityRenderer;
+    public Renderer visibilityRenderer = null!;
 
     /// <summary>Units a second.</summary>
     public float floatSpeed = 1;
@@ -50,22 +50,23 @@ public class Balloon : Component, IVisibilityChangeHandler
         set => adjustRotation = value;
     }
 
-    // After the hands that hold it.
+    // It follows after the hands that hold it have moved.
     protected override int Order => 200;
 
     public void SetColor(Tint color)
     {
         _color = color;
-        balloonMaterial!.Color = color;
+        balloonMaterial.Color = color;
     }
 
-    public Tint GetColor() => balloonMaterial!.Color;
+    public Tint GetColor() => balloonMaterial.Color;
 
     /// <summary>Nobody can touch it until it is full.</summary>
     public void Inflate(float seconds)
     {
-        (prop.IsTouchable, isFilling) = (false, true);
-        Run(Utils.DoActionForDuration(seconds, Fill, BeFull));
+        prop.IsTouchable = false;
+        isFilling = true;
+        Over(seconds, Fill, done: BeFull);
     }
 
     public void HandleVisibilityChanged(bool visible)
@@ -75,9 +76,9 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     protected override void OnCreated()
     {
-        prop = this.Get<BaseProp>()!;
-        visibilityRenderer ??= this.GetBelow<Renderer>();
-        balloonMaterial ??= this.GetBelow<KiroPlasticMaterial>() ?? visibilityRenderer!.With<KiroPlasticMaterial>();
+        prop = this.The<BaseProp>();
+        visibilityRenderer ??= this.TheBelow<Renderer>();
+        balloonMaterial ??= this.GetBelow<KiroPlasticMaterial>() ?? visibilityRenderer.With<KiroPlasticMaterial>();
         anim ??= this.GetBelow<Animator>();
         VisibilityChanger.Relay(visibilityRenderer, this);
         prop.OnDragBegin += HandleDragBegin;
@@ -86,11 +87,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         prop.OnDetached += HandleDetached;
     }
 
-    protected override void OnEnabled()
-    {
-        sway.Stop(this);
-        sway = Run(Sway());
-    }
+    protected override void OnEnabled() => Restart(ref sway, Sway());
 
     protected override void OnStarted()
     {
@@ -110,8 +107,8 @@ public class Balloon : Component, IVisibilityChangeHandler
         if (adjustRotation) Transform.Rotation = Angle.Turn(0, Transform.Angles.Y, 0);
         if (!isFloating) return;
         Transform.Position += new Vector3(0, floatSpeed * Time.Delta, 0);
-        // Let go outside of the picture, it cannot leave it.
-        unseen = visibilityRenderer!.IsVisible ? 0 : unseen + Time.Delta;
+        // Let go outside of the picture, it never becomes invisible: it was so before.
+        unseen = visibilityRenderer.IsVisible ? 0 : unseen + Time.Delta;
         if (unseen > Patience) FloatAway();
     }
 
@@ -128,7 +125,8 @@ public class Balloon : Component, IVisibilityChangeHandler
     void BeFull()
     {
         Fill(1);
-        (prop.IsTouchable, isFilling) = (true, false);
+        prop.IsTouchable = true;
+        isFilling = false;
     }
 
     void FloatAway()
@@ -153,11 +151,11 @@ public class Balloon : Component, IVisibilityChangeHandler
         for (float side = -1;; side = -side)
         {
             float start = bend, target = .5f + side * Chance.Between(LeastBend, MostBend);
-            yield return Wait.For(Run(Utils.DoActionForDuration(MathF.Abs(start - target) * BendTime, share =>
+            yield return Over(MathF.Abs(start - target) * BendTime, share =>
             {
-                bend = float.Lerp(start, target, Math.Clamp(Easing.Quadratic.InOut(share), 0, 1));
+                bend = float.Lerp(start, target, Easing.Quadratic.InOut(share));
                 anim.OrNone()?.SetFloat(bendId, bend);
-            })));
+            });
         }
     }
 }

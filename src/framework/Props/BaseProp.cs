@@ -111,7 +111,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
-        // Whoever is given it on its way home keeps it.
+        // It may have been on its way home.
         wayHome?.Kill();
         AttachPoint = point;
         OnAttached?.Invoke(this, point);
@@ -156,13 +156,15 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
     protected override void OnCreated()
     {
         base.OnCreated();
-        (DraggingPlane, DragRotation) = (DragPlane.Through(draggingPlane), Angle.Turn(dragRotation));
+        DraggingPlane = DragPlane.Through(draggingPlane);
+        DragRotation = Angle.Turn(dragRotation);
     }
 
     protected override void OnStarted()
     {
         // The point may be gone when it wants to come home.
-        (originalPoint, originalPosition, originalRotation) = (AttachPoint.OrNone(), Transform.Position, Transform.Angles);
+        originalPoint = AttachPoint.OrNone();
+        SetOrigin(Transform.Position, Transform.Angles);
     }
 
     /// <summary>Whoever holds it has to hear that there is nothing left to hold, unless both end together.</summary>
@@ -176,7 +178,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
     protected virtual AttachPoint? FindPointNear(Vector3 position, Camera camera) =>
         DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
 
-    /// <summary>The last word on where a finger takes it.</summary>
+    /// <summary>Changes where a finger takes the prop, and how that is turned.</summary>
     protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
 
@@ -185,8 +187,10 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         wayHome?.Kill();
         var position = Transform.Position;
         var grip = useDragOffset ? DragPlane.GripOf(eventData, position, Camera.Main) : null;
-        (dragOffset, dragTarget) = (grip is { } point ? position - point : default, position);
-        (prevAttachPoint, isPulledIn) = (AttachPoint, false);
+        dragOffset = grip is { } point ? position - point : default;
+        dragTarget = position;
+        prevAttachPoint = AttachPoint;
+        isPulledIn = false;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData) => Follow(eventData);
@@ -215,7 +219,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
     void Follow(PointerEvent finger)
     {
         if (Camera.Main is not { } camera) return;
-        (followedIn, isPulledIn) = (Time.Frame, false);
+        followedIn = Time.Frame;
+        isPulledIn = false;
         // A finger that points past the plane leaves it where it was.
         if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = camera.Inside(point + dragOffset, Edge);
         var near = FindPointNear(dragTarget, camera);
@@ -228,7 +233,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
                 if (!IsAttached)
                 {
                     near.Attach(this);
-                    (positionVelocity, rotationVelocity) = (default, 0);
+                    positionVelocity = default;
+                    rotationVelocity = 0;
                 }
                 prevAttachPoint = near;
                 return;

@@ -20,14 +20,15 @@ public class Physics : Component, ICollisionEnter
     /// <summary>Stops it where it is.</summary>
     public void ResetPhysics()
     {
-        if (body.OrNone() is { IsFree: true } free) (free.Velocity, free.Spin) = (default, default);
+        if (body.OrNone() is { IsFree: true } free) free.Velocity = free.Spin = default;
     }
 
     void ICollisionEnter.OnCollisionEnter(Contact contact) => OnCollide?.Invoke(contact);
 
     protected override void OnCreated()
     {
-        (body, prop) = (Object.GetOrAdd<Body>(), this.Get<BaseProp>()!);
+        body = Object.GetOrAdd<Body>();
+        prop = this.The<BaseProp>();
         prop.OnDragBegin += OnDragBeginEvent;
         prop.OnDragUpdate += OnDragUpdateEvent;
         prop.OnDragEnd += OnDragEndEvent;
@@ -48,7 +49,7 @@ public class Physics : Component, ICollisionEnter
     {
         body.IsFree = false;
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
-        // It stays where it falls.
+        // Dropped, it stays where it falls, and does not hop back.
         prop.ReturnToOrigin = false;
     }
 

@@ -68,7 +68,8 @@ public class RotatingTouchable : AbstractTouchable
     protected override void OnCreated()
     {
         base.OnCreated();
-        (eulerRotation, draggingPlane) = (Transform.LocalAngles, DragPlane.Through(Transform.Position));
+        eulerRotation = Transform.LocalAngles;
+        draggingPlane = DragPlane.Through(Transform.Position);
     }
 
     protected override void OnLateUpdate()
@@ -76,7 +77,8 @@ public class RotatingTouchable : AbstractTouchable
         IsRotatingFreely &= allowFreeRotation;
         if (!IsRotatingFreely) return;
         Rotate(velocityX, velocityY);
-        (velocityX, velocityY) = (velocityX * angularFriction, velocityY * angularFriction);
+        velocityX *= angularFriction;
+        velocityY *= angularFriction;
         if (MathF.Abs(rotationAxis == Axis.Y ? velocityX : velocityY) >= Slowest) return;
         IsRotatingFreely = false;
         OnFreeRotationEnd?.Invoke(this);
@@ -85,7 +87,8 @@ public class RotatingTouchable : AbstractTouchable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         previousDragPosition = draggingPlane.PointUnder(eventData, Camera.Main) ?? Transform.Position;
-        (IsRotatingFreely, velocityX, velocityY) = (false, 0, 0);
+        IsRotatingFreely = false;
+        velocityX = velocityY = 0;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
@@ -100,6 +103,10 @@ public class RotatingTouchable : AbstractTouchable
 
     protected override void HandleTap() => Spin(tapSpinVelocity, tapSpinVelocity);
 
-    void Spin(float x, float y) => (IsRotatingFreely, velocityX, velocityY) =
-        (true, Math.Clamp(x, -maxVelocity, maxVelocity), Math.Clamp(y, -maxVelocity, maxVelocity));
+    void Spin(float x, float y)
+    {
+        IsRotatingFreely = true;
+        velocityX = Math.Clamp(x, -maxVelocity, maxVelocity);
+        velocityY = Math.Clamp(y, -maxVelocity, maxVelocity);
+    }
 }

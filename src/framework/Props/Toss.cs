@@ -3,7 +3,7 @@ namespace Mobbi.ZeltPhysics;
 /// <summary>Measures how fast a thing is dragged, and tells whether it is thrown when it is let go.</summary>
 public class Toss
 {
-    // Seconds between two looks.
+    // Seconds between two measurements.
     const float interval = .05f;
 
     readonly float tossMagnitudeTrigger = 15, maxMagnitude = 10;
