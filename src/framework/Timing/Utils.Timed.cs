@@ -25,13 +25,7 @@ public static partial class Utils
     /// <param name="completionAction">Follows in the same step as the 1.</param>
     public static IEnumerator<Wait> DoActionForDuration(float duration, Action<float> repeatAction, Action? completionAction = null)
     {
-        for (float timer = 0; timer < duration; timer += Time.Delta)
-        {
-            repeatAction(timer / duration);
-            yield return Wait.Frame;
-        }
-        repeatAction(1);
-        completionAction?.Invoke();
+        yield return Wait.Over(duration, repeatAction, completionAction);
     }
 
     /// <summary>
@@ -40,13 +34,7 @@ public static partial class Utils
     /// </summary>
     public static IEnumerator<Wait> DoActionForDurationWhileTrue(float duration, Action<float> repeatAction, Func<bool> condition)
     {
-        if (duration <= 0 || !condition()) yield break;
-        for (float timer = 0; timer < duration && condition(); timer += Time.Delta)
-        {
-            repeatAction(timer / duration);
-            yield return Wait.Frame;
-        }
-        if (condition()) repeatAction(1);
+        if (duration > 0) yield return Wait.Over(duration, repeatAction, asLongAs: condition);
     }
 
     /// <summary>Takes back a trigger that no state has taken by then, so that it does not fire later.</summary>
