@@ -31,7 +31,7 @@ public static class DistanceUtils
     {
         T? nearest = null;
         float least = float.PositiveInfinity;
-        // An enumerator would be garbage.
+        // A list is walked by index, as an enumerator would be allocated.
         if (items is IReadOnlyList<T> list)
             for (int i = 0; i < list.Count; i++) Try(list[i]);
         else

@@ -78,7 +78,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         Object.IsActive = false;
     }
 
-    // Hidden by others in the middle of its way, it would be taken for one that still crosses.
+    // Where a parent was hidden, it would come back in the middle of its way, with nobody to move it.
     protected override void OnDisabled() => Object.IsActive = false;
 
     protected override void OnDestroyed()

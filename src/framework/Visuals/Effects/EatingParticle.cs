@@ -7,7 +7,7 @@ public class EatingParticle : Component
 
     public Renderer skinRenderer = null!, pulpRenderer = null!;
 
-    /// <summary>Pulls it up: below zero it falls.</summary>
+    /// <summary>Gravity, in units a second squared: below zero the bit falls.</summary>
     public float g = -20;
 
     /// <summary>Seconds.</summary>
@@ -16,7 +16,7 @@ public class EatingParticle : Component
     /// <summary>Degrees a second.</summary>
     public float rotSpeed = 360;
 
-    /// <summary>The size that belongs to a share of luck.</summary>
+    /// <summary>The size of a bit, over a random number from 0 to 1.</summary>
     public KeyCurve scaleCurve = new((0, .25f), (1, .75f));
 
     public Renderer? SkinRenderer => skinRenderer;

@@ -25,7 +25,7 @@ public sealed record SkyPull
     /// <summary>It is gone from this height on, or as soon as nobody sees it.</summary>
     public float GoneAbove { get; init; } = 10;
 
-    /// <summary>For a routine. Let nobody else move it any more.</summary>
+    /// <summary>The steps of it, for a routine. Nobody else may move the thing from then on.</summary>
     public IEnumerator<Wait> Take(Transform thing)
     {
         var look = thing.IsAlive() ? thing.Object.GetBelow<Renderer>() : null;

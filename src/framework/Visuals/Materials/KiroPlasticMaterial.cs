@@ -13,7 +13,7 @@ public class KiroPlasticMaterial : Component
     static readonly ValueId widthId = "_Width", smoothness2Id = "_Smoothness2", width2Id = "_Width2", specLight2DirId = "_Specular2_Dir",
         bumpAmountId = "_BumpAmount", bakeMultiplierId = "_BakeMultiplier", shadingDepthId = "_Depth";
 
-    /// <summary>Whom it dresses: the renderer on its own object, if the scene names no other.</summary>
+    /// <summary>The renderer that it paints; the one on its own object, if the scene names no other.</summary>
     public Renderer? renderer;
 
     Tint? color;
@@ -128,7 +128,7 @@ public class KiroPlasticMaterial : Component
         set => Write(shadingDepthId, shadingDepth = value);
     }
 
-    /// <summary>Its values go before those that the scene has set one by one.</summary>
+    /// <summary>A ready look. At the start its gloss replaces what the scene has set one by one.</summary>
     public MaterialPreset Preset
     {
         get => preset;
@@ -145,7 +145,7 @@ public class KiroPlasticMaterial : Component
     // What is set earlier waits for the start.
     bool IsReady => IsCreated && renderer.IsAlive();
 
-    /// <summary>Paints with a material that nobody keeps count of.</summary>
+    /// <summary>Paints with a given material, which <see cref="PlasticMaterialManager"/> does not count.</summary>
     public void SetSharedMaterial(PaintMaterial? m) => renderer!.SharedMaterial = m;
 
     public KiroPlasticMaterialClone Clone() => new()
@@ -178,7 +178,7 @@ public class KiroPlasticMaterial : Component
         renderer = renderer.OrNone() ?? this.Get<Renderer>()
             ?? throw new NullReferenceException("[KiroPlasticMaterial::Init] Renderer is null");
         color ??= renderer is ModelRenderer toy ? toy.Colour : Tint.White;
-        // Joining writes all values too.
+        // This writes all values too.
         PlasticMaterialManager.AddMaterial(this);
         HandlePresetChanged();
     }
@@ -203,7 +203,7 @@ public class KiroPlasticMaterial : Component
 
     void Print(ref Picture? field, Picture? picture)
     {
-        // Its pictures are what it is counted by, for as long as it lives.
+        // Its shared material is found by its pictures: it leaves that of the old ones and joins that of the new ones.
         bool isCounted = IsCreated && renderer is not null;
         if (isCounted) PlasticMaterialManager.RemoveMaterial(this);
         field = picture;
@@ -218,7 +218,7 @@ public class KiroPlasticMaterial : Component
 
     void Write(ValueId id, Vector2 value) => Write(id, new Vector4(value, 0, 0));
 
-    // What was never set differs from everything, also from zero.
+    // A value that was never set has to be written, also if it is zero.
     void Write(ValueId id, Vector4 value)
     {
         if (IsReady && !(renderer!.Values.Has(id) && Vector4.DistanceSquared(renderer.Values.Vector(id), value) < SquaredTolerance))

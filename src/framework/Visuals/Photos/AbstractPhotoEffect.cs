@@ -20,11 +20,11 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     UiRect[] pictures = [];
 
-    // For each picture how it flies in, or out.
+    // The flight of each picture, in or out.
     Routine?[] animations = [];
     Routine? clearing;
 
-    /// <summary>A framed picture that all are copied from.</summary>
+    /// <summary>The template of a framed picture.</summary>
     public SceneObject framedPicturePrefab = null!;
 
     /// <summary>How many are shown at once; then the oldest is used again.</summary>
@@ -110,7 +110,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         flashImage.Object.IsActive = false;
     }
 
-    // Nobody is left to take them away.
+    // Its routines have ended, and would have taken the pictures away.
     protected override void OnDisabled()
     {
         flashImage.OrNone()?.Object.IsActive = false;

@@ -34,7 +34,7 @@ public class PhotoEffect : AbstractPhotoEffect
         return FlyIn(slot, mobbiCameraTransform.Position);
     }
 
-    // The frame may be an image too.
+    // The last image below the template shows the photo; the frame itself may be an image too.
     protected override void HandleMade(int slot, SceneObject picture) => framedImages[slot] =
         picture.GetAllBelow<UiImage>(inactive: true)[^1];
 

@@ -20,7 +20,7 @@ public abstract class DraggedVehicle : Component, IPointerDown, IPointerUp, IPoi
     PointerEvent? touchEventData;
     Routine? driving;
 
-    /// <summary>On its way to a spot that play has given it.</summary>
+    /// <summary>Whether it is on its way to a spot of <see cref="DriveTo"/>.</summary>
     public bool IsAutoDriving => driving is { IsRunning: true };
 
     /// <summary>Where fingers can take it; its height does not count.</summary>
@@ -82,7 +82,7 @@ public abstract class DraggedVehicle : Component, IPointerDown, IPointerUp, IPoi
     /// <summary>The spot nearest to a point that a finger may take it to.</summary>
     protected virtual Vector3 Reachable(Vector3 point) => Vector3.Clamp(point, Lowest, Highest);
 
-    /// <summary>The last word on where it drives.</summary>
+    /// <summary>Puts the vehicle somewhere. Vehicles override it to change where they drive.</summary>
     protected virtual void MoveTo(Vector3 place) => Transform.Position = place;
 
     /// <summary>As if the finger had left it.</summary>

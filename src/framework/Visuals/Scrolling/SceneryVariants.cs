@@ -5,7 +5,7 @@ public class SceneryVariants : Component
 {
     public SceneObject[] randomObjects = [];
 
-    /// <summary>The spot is never empty.</summary>
+    /// <summary>Whether the spot always shows something.</summary>
     public bool overrideEnabled;
 
     public void ShowAnother()

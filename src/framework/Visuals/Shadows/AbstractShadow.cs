@@ -6,7 +6,7 @@ public abstract class AbstractShadow : Component
     Tint clearColor;
     Renderer? look;
 
-    /// <summary>Who throws it.</summary>
+    /// <summary>Who throws the shadow.</summary>
     public Transform? refPositionTransform;
 
     public Tint shadowColor = Tint.White;

@@ -14,7 +14,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     float heldTimer, rotationSpeed, clickCount, clickTimer;
     bool heldDown, holdingDown, sunSpin, repeatedClicking, multiSpin, audioReady = true;
 
-    /// <summary>What the sky switches on and off.</summary>
+    /// <summary>What is seen of the sun: <see cref="GlobalSky"/> switches it on and off.</summary>
     public Renderer[] sunSprites = [];
 
     public SoundSource? aSource;
@@ -24,7 +24,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     /// <summary>Answers to "Spin", and knows "singleClick" and "multiSpin".</summary>
     public Animator? animator;
 
-    /// <summary>Seconds after which a finger holds it.</summary>
+    /// <summary>Seconds that a finger stays down until it keeps the sun turning.</summary>
     public float holdingTimer = 1;
 
     /// <summary>The speed of a click; each unit is so many degrees a second.</summary>
@@ -33,7 +33,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     /// <summary>Seconds without a click after which they are counted anew.</summary>
     public float clickReset = .4f;
 
-    /// <summary>Seconds for which it shows that it turns fast.</summary>
+    /// <summary>Seconds from the last quick click until "multiSpin" is taken back.</summary>
     public float multiSpinDelay = 2.5f;
 
     public void OnPointerDown(PointerEvent eventData)

@@ -18,7 +18,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     static readonly int heldHash = Animator.Hash("Held");
 
-    /// <summary>What rain is painted in, unless somebody tints it.</summary>
+    /// <summary>The colour of rain, until <see cref="SetColorTint"/> sets another.</summary>
     public static readonly Tint DefaultDropColor = Utils.ColorFromHex("CAF0FA");
 
     readonly Queue<RainDrops> particlePool = new();
@@ -38,10 +38,10 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>Knows "Held".</summary>
     public Animator? animator;
 
-    /// <summary>The drop that all are copied from.</summary>
+    /// <summary>The template of a drop, with <see cref="RainDrops"/>.</summary>
     public SceneObject rainDrop = null!;
 
-    /// <summary>What falls, and what falls where it snows.</summary>
+    /// <summary>The model of a rain drop, and of a snowflake.</summary>
     public Model? rainDropSrpiteMesh, snowflakeSrpiteMesh;
 
     /// <summary>Seconds for a move.</summary>
@@ -185,7 +185,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         }
     }
 
-    // What would lead it too far away leads it back instead.
+    // A change that would lead it out of its range is turned round.
     static float Within(float from, float change, float low, float high) =>
         from + change < low ? from + MathF.Abs(change) : from + change > high ? from - MathF.Abs(change) : from + change;
 

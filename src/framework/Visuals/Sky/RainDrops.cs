@@ -12,7 +12,7 @@ public class RainDrops : Component
     /// <summary>It has fallen out of the picture.</summary>
     public event Action<RainDrops>? Completed;
 
-    /// <summary>Whether it shrinks as it falls. Once it has faded, it does so for good.</summary>
+    /// <summary>Whether it shrinks as it falls. It does so from its first fading on.</summary>
     public bool scale;
 
     /// <summary>Seconds.</summary>

@@ -7,7 +7,7 @@ public class Sky : Component
     readonly List<(Halo Shine, float Strength)> shines = [];
     bool renderersEnabled = true;
 
-    /// <summary>What it comes to from far away.</summary>
+    /// <summary>The average colour of the sky.</summary>
     public Tint avgColor = new(.5f, .5f, .5f);
 
     /// <summary>All that hangs there; if nothing is said, whatever lies below its object.</summary>

@@ -1,4 +1,4 @@
 namespace Mobbi.Deprecated.Orrin;
 
-/// <summary>What older scenes call it.</summary>
+/// <summary>The same by the name that older scenes use.</summary>
 public class SortingController : Mobbi.SortingController;

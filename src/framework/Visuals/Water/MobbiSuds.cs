@@ -35,7 +35,7 @@ public class MobbiSuds : Component
         EachSubemitter(emitter => emitter.StopEmitting(disposeSuds));
     }
 
-    /// <summary>Faster at once, slower bit by bit.</summary>
+    /// <summary>A higher speed counts at once, a lower one is reached bit by bit.</summary>
     public void SetSudsRaisingSpeed(float speed)
     {
         speed *= RaiseSpeedMultiplier;

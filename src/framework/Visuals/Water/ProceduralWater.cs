@@ -6,7 +6,7 @@ namespace Mobbi.VyxWater;
 /// </summary>
 public class ProceduralWater : Component
 {
-    // Units a second from which drops fly, and where they fly highest.
+    // Speeds of a splash, in units a second: from the one on drops fly, and with the other they fly highest.
     const float SlowSplash = 5, FastSplash = 40;
 
     // Seconds of a frame that the surface takes at most, and after which ripples run a little less far.
@@ -49,7 +49,7 @@ public class ProceduralWater : Component
 
     public PaintMaterial? waterEdgeMaterial;
 
-    /// <summary>Of the hole in the shape of the water, through which others may show.</summary>
+    /// <summary>Paints the stencil mask: a hole in the shape of the water, through which others may show.</summary>
     public PaintMaterial? stencilMaskMaterial;
 
     /// <summary>Answers to "Splash", and is unseen otherwise.</summary>
@@ -57,7 +57,7 @@ public class ProceduralWater : Component
 
     public int splashPoolSize;
 
-    /// <summary>Where the picture ended when it began.</summary>
+    /// <summary>The x of the picture's left and right edge, as they were at the start.</summary>
     public float LeftBoundingPoint { get; set; }
 
     /// <inheritdoc cref="LeftBoundingPoint"/>
@@ -150,7 +150,7 @@ public class ProceduralWater : Component
         (LeftBoundingPoint, RightBoundingPoint) = (camera.Transform.Position.X - half, camera.Transform.Position.X + half);
     }
 
-    // Nobody is left to calm it.
+    // The routine that would have calmed the ripples has ended.
     protected override void OnDisabled() => dynamicFluidityIterations = 0;
 
     protected override void OnPhysicsStep()

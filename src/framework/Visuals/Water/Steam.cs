@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Puffs of steam that rise from wherever a thing looks up: pots, ovens, warm food.</summary>
+/// <summary>Puffs of steam that rise from wherever the surface of a thing faces up: pots, ovens, warm food.</summary>
 public class Steam : Component
 {
     // How often it looks for a place that faces up, before it takes the best one.
@@ -28,7 +28,7 @@ public class Steam : Component
 
     public void StartSteam() => Restart(ref puffing, Puff());
 
-    /// <summary>Puffs that are out fly on.</summary>
+    /// <summary>Puffs that are in the air go on rising.</summary>
     public void StopSteam() => puffing?.Stop();
 
     /// <summary>Five times as much at first, and within a second as much as usual.</summary>

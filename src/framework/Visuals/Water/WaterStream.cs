@@ -56,7 +56,7 @@ public class WaterStream : Component
 
     public void SetFlowSpeedMultiplier(float multiplier) => flowSpeedMultiplier = multiplier;
 
-    /// <summary>What flies already flies on.</summary>
+    /// <summary>Drops that are in the air fly on.</summary>
     public virtual void SetActive(bool active) => state = active ? WaterState.Active : WaterState.Stopping;
 
     public void StopImmediately()

@@ -81,8 +81,8 @@ public class WaterSurfaceEffect : Component
         float lived = prewarmTime / lifeTime;
         yield return Over((lifeTime - prewarmTime) / timeScale, share =>
         {
-            float age = Blend.Between(lived, 1, share);
-            metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(age < Growing ? age / Growing : (1 - age) / (1 - Growing)));
+            float age = Blend.Between(lived, 1, share), size = age < Growing ? age / Growing : (1 - age) / (1 - Growing);
+            metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(size));
         });
         metaball.IsActive = false;
     }
