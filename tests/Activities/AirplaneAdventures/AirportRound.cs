@@ -49,7 +49,7 @@ sealed class AirportRound() : AirplaneRound("Airport")
         {
             Wait(1);
             if (cabin is { IsOpen: true, StationPeg.AttachedItem: not (null or AirportVisitor { IsInAir: true }) }
-                && CanTouch(cabin.doorTransform!)) Tap(cabin.doorTransform!);
+                && CanTouch(cabin.doorTransform)) Tap(cabin.doorTransform);
         }
     }
 

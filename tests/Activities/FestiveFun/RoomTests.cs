@@ -42,7 +42,7 @@ public sealed class RoomTests
     {
         Build(4);
         play.RunUntil(static () => Room.GiftsInScene.Count == 3, 10).Run(2);
-        var confetti = Room.celebrationConfetti.confettiCenter!;
+        var confetti = Room.celebrationConfetti.confettiCenter;
         for (int i = 0; i < 3; i++)
         {
             Assert.False(confetti.IsPlaying);

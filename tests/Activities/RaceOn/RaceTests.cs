@@ -37,7 +37,7 @@ public sealed class RaceTests
         Start();
         play.Run(2);
         var confetti = race.collectableManager.confettiCelebration;
-        Assert.All([confetti.confettiLeft!, confetti.confettiCenter!, confetti.confettiRight!], cannon =>
+        Assert.All([confetti.confettiLeft, confetti.confettiCenter, confetti.confettiRight], cannon =>
         {
             var place = Camera.Of(race).ToViewport(cannon.Transform.Position);
             Assert.True(place is { X: > -.2f and < 1.2f, Y: > -.2f and < 1.2f }, $"{place}");

@@ -35,7 +35,7 @@ public sealed class RiverTests
     {
         var (animal, place) = (Game.CurrentHabitat!.animals[0], Game.building.TottleAttachPoints[0]);
         int cheers = 0;
-        var confetti = Game.confettiCelebration.confettiCenter!;
+        var confetti = Game.confettiCelebration.confettiCenter;
         for (int bricks = 1; bricks <= 7; bricks++)
         {
             confetti.Object.IsActive = false;

@@ -124,7 +124,7 @@ public sealed class VetTests
 
         var (clock, radio) = (InBox<PickClockDistractor>(), InBox<PickRadioDistractor>());
 
-        Assert.True(clock.The<AnalogClock>().hourHand!.Position.Z < clock.Transform.Position.Z);
+        Assert.True(clock.The<AnalogClock>().hourHand.Position.Z < clock.Transform.Position.Z);
         Assert.True(radio.particles.Transform.Position.Z < radio.Transform.Position.Z);
 
         T InBox<T>() where T : PickProp

@@ -39,7 +39,7 @@ public sealed class StationTests
 
     static bool IsHeard(StationWithDoor cabin, string id) => cabin.audioSourceAsset!.GetAudioSource(id) is { IsPlaying: true };
 
-    static float Angle(StationWithDoor cabin) => Toybox.Angle.Between(cabin.doorTransform!.LocalRotation, Quaternion.Identity);
+    static float Angle(StationWithDoor cabin) => Toybox.Angle.Between(cabin.doorTransform.LocalRotation, Quaternion.Identity);
 
     [Fact]
     public void It_tells_who_has_come_and_what_was_put_there()

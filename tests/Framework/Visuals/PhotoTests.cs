@@ -103,11 +103,11 @@ public sealed class PhotoTests
         play.Run(.1f);
         effect.TakePhoto(default, cameras[1]);
         play.Run(1);
-        Assert.Equal([8, 9, 9], effect.Transform.Children.Select(it => it.Get<RenderTexturePhoto>()!.photoImage!.Picture!.Width));
+        Assert.Equal([8, 9, 9], effect.Transform.Children.Select(it => it.Get<RenderTexturePhoto>()!.photoImage.Picture!.Width));
         effect.ClearPhotos();
         play.Run(1.5f);
         Assert.Equal(3, cleared);
-        Assert.All(effect.Transform.Children, it => Assert.Null(it.Get<RenderTexturePhoto>()!.photoImage!.Picture));
+        Assert.All(effect.Transform.Children, it => Assert.Null(it.Get<RenderTexturePhoto>()!.photoImage.Picture));
 
         effect.TakePhoto(default);
         play.Run(.2f);

@@ -19,7 +19,7 @@ public sealed class RainCloudTests
         play.Run(Time.Step);
     }
 
-    int Falling => cloud.rainDrops!.Children.Count(drop => drop.Object.IsActive);
+    int Falling => cloud.rainDrops.Children.Count(drop => drop.Object.IsActive);
 
     [Fact]
     public void It_rains_from_one_touch_to_the_next_or_for_a_while()

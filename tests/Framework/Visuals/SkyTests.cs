@@ -42,13 +42,13 @@ public sealed class SkyTests
         var row = new Row(3, Build);
         var play = row.Open().Run(2);
         Assert.True(sun.Get<ModelRenderer>()!.IsEnabled && sun.Get<Collider>()!.IsEnabled && !cloud.Get<ModelRenderer>()!.IsEnabled);
-        Assert.True(sky.coverSky!.Colour.Alpha <= 0);
+        Assert.True(sky.coverSky.Colour.Alpha <= 0);
 
         row.System.TransitionRight();
         play.RunUntil(() => row.IsStill).Run(.1f);
         Assert.Equal((1, pictures[0]), (sky.coverSky.Colour.Alpha, sky.coverSky.Picture));
         play.Run(2);
-        Assert.Equal((pictures[1], pictures[1]), (sky.coverSky.Picture, sky.backgroundSky!.Picture));
+        Assert.Equal((pictures[1], pictures[1]), (sky.coverSky.Picture, sky.backgroundSky.Picture));
         Assert.True(!sun.Get<Collider>()!.IsEnabled && cloud.Get<ModelRenderer>()!.IsEnabled);
         Assert.Equal(5, cloud.Transform.LocalPosition.X, .3f);
         cloud.Get<RainCloud>()!.ToggleParticles();
@@ -70,7 +70,7 @@ public sealed class SkyTests
         row.System.SetFloatTransitionValue(.1f);
         Assert.Equal(.5f, sky.currentColorAlpha, .01f);
         row.System.SetFloatTransitionValue(.3f);
-        Assert.Equal(1, sky.coverSky!.Colour.Alpha);
+        Assert.Equal(1, sky.coverSky.Colour.Alpha);
         row.System.SetFloatTransitionValue(0);
         Assert.Equal(0, sky.coverSky.Colour.Alpha);
         sky.SkySetUp();

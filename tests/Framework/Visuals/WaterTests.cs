@@ -168,7 +168,7 @@ public sealed class WaterTests
         play.Run(.3f);
         Assert.InRange(Flying(), 6, 8);
 
-        static int Flying() => Scenes.FindAll<SteamParticle>().Count(puff => puff.particleRenderer!.IsEnabled);
+        static int Flying() => Scenes.FindAll<SteamParticle>().Count(puff => puff.particleRenderer.IsEnabled);
     }
 
     [Fact]

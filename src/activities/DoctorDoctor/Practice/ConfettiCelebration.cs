@@ -7,7 +7,7 @@ sealed class ConfettiCelebration : CelebrationConfetti
 
     public bool IsShowering => pendingStop is { IsRunning: true };
 
-    ParticleSystem[] Emitters => [confettiLeft!, confettiCenter!, confettiRight!];
+    ParticleSystem[] Emitters => [confettiLeft, confettiCenter, confettiRight];
 
     public void SetConfettiPosition() => HandleOnTransitionComplete();
 

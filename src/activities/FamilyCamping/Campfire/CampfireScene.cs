@@ -145,7 +145,7 @@ sealed class CampfireScene : SubScene
         fish.steam.rate = 2;
         fish.steam.poolSize = 4;
         fish.steam.worldSpace = false;
-        fish.steam.steamParticlePrefab!.Transform.LocalScale = new(.4f);
+        fish.steam.steamParticlePrefab.Transform.LocalScale = new(.4f);
         return fish;
     }
 

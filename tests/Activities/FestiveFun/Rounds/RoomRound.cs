@@ -39,7 +39,7 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         Show("A house in the snow");
         Build(0, peg: 1, layer: 4);
         Build(0, peg: 7, layer: 4);
-        var celebrated = Watch(() => room.celebrationConfetti.confettiCenter!.IsPlaying);
+        var celebrated = Watch(() => room.celebrationConfetti.confettiCenter.IsPlaying);
         Until("three presents have come", () => room.GiftsInScene.Count == 3, () =>
         {
             Wait(1);

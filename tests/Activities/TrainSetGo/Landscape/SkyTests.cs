@@ -37,7 +37,7 @@ public class SkyTests
         var play = Open("Way").Run(.1f);
         var sun = play.Find<Sun_TSG>("Sun");
         float length = (float)sun.audioVarriables.SunClip!.Seconds;
-        bool Whirls() => sun.raysAnimator!.GetBool("IsAnimating");
+        bool Whirls() => sun.raysAnimator.GetBool("IsAnimating");
         sun.StartAnimation();
         play.Run(length - .2f);
         sun.StartAnimation();

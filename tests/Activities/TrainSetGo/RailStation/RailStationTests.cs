@@ -37,7 +37,7 @@ public class RailStationTests
 
         Assert.Equal(1, completed);
         Assert.All([Porter, Lady, Girl], name => Assert.IsType<CelebratingState>(Figure(name).CurrentState));
-        Assert.True(play.Run(1).Find<ConfettiController_TSG>("Rail station").confettiCenter!.Bounds.Centre.Y > 4);
+        Assert.True(play.Run(1).Find<ConfettiController_TSG>("Rail station").confettiCenter.Bounds.Centre.Y > 4);
         UntilTowerStands();
         Assert.Equal(6, Tower.CurrentProps.Count);
     }

@@ -12,7 +12,7 @@ abstract class StationRound<T>(string door) : Round($"{TrainSetGoSet.SceneName}/
     /// <summary>True once the cannons have been fired anew.</summary>
     protected Func<bool> WatchConfetti(ConfettiController_TSG confetti)
     {
-        int before = confetti.confettiCenter!.Count;
+        int before = confetti.confettiCenter.Count;
         return Watch(() => before < (before = confetti.confettiCenter.Count));
     }
 

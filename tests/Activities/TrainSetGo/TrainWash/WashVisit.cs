@@ -23,7 +23,7 @@ sealed class WashVisit
 
     public TSG_Tottle Worker => Wash.workerTottle;
 
-    public bool IsConfettiFlying => Wash.confetti.confettiCenter!.Count > 0;
+    public bool IsConfettiFlying => Wash.confetti.confettiCenter.Count > 0;
 
     public bool IsBatteryShown => Wash.chargeStation.IsChargePanelShown;
 
