@@ -95,7 +95,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <inheritdoc cref="ScreenLeftBounds"/>
     public Vector3 ScreenRightBounds { get; protected set; }
 
-    protected static BrickBuilding Building => BrickBuilding.Instance!;
+    protected static BrickBuilding Building => BrickBuilding.Instance;
 
     /// <summary>Brings the model into play.</summary>
     public virtual void Initialize(IFreeBuildController controller)
@@ -155,7 +155,8 @@ public class BuildBlueprint : Component, ITimeOutHandler
         placement.Reset();
         foreach (var brick in buildComponenets)
         {
-            (brick.IsClicked, brick.IsLocked, brick.LockedPosition) = (false, false, null);
+            brick.IsClicked = false;
+            brick.Unlock();
             brick.Interactable = true;
         }
     }
@@ -264,19 +265,21 @@ public class BuildBlueprint : Component, ITimeOutHandler
         Transform.Position = spawnPositions[SpawnPosition].Position;
         foreach (var brick in buildComponenets) brick.InitializeBrick(controller, false);
         SetEdgeBounds();
-        Run(Grow());
+        Over(GrowDuration, share => Transform.LocalScale = new(share * scaleupAnimation.At(share)), done: () =>
+        {
+            Transform.LocalScale = Vector3.One;
+            InitializeBlocks();
+        });
     }
 
     protected virtual IEnumerator<Wait> ExplodeBlocksCoroutine()
     {
         if (isExploded) yield break;
-        (explodeDelayTimer, isExploded) = (0, true);
-        // Before it has grown, nobody knows where its spots are.
-        while (explodeDelayTimer <= LongestWait && !isExplodeInterupted || BrickPositions.Count < buildComponenets.Length)
-        {
-            explodeDelayTimer += Time.Delta;
+        isExploded = true;
+        // Counted here because a tap may end it only after a while. Before the model has grown, nobody knows where its spots are.
+        for (explodeDelayTimer = 0; explodeDelayTimer <= LongestWait && !isExplodeInterupted
+            || BrickPositions.Count < buildComponenets.Length; explodeDelayTimer += Time.Delta)
             yield return Wait.Frame;
-        }
         // From the top, or they would fly through each other.
         for (int i = buildComponenets.Length - 1; i >= 0; i--)
         {
@@ -285,16 +288,5 @@ public class BuildBlueprint : Component, ITimeOutHandler
         }
         FullyExploded = true;
         ResetTimeout();
-    }
-
-    IEnumerator<Wait> Grow()
-    {
-        for (float time = 0; time < GrowDuration; time += Time.Delta)
-        {
-            Transform.LocalScale = new(time / GrowDuration * scaleupAnimation.At(time / GrowDuration));
-            yield return Wait.Frame;
-        }
-        Transform.LocalScale = Vector3.One;
-        InitializeBlocks();
     }
 }

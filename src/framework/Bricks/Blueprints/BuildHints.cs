@@ -5,7 +5,7 @@ sealed class BuildHints(BuildBlueprint model)
 {
     const float PulseDuration = .3f;
 
-    readonly RunToken highlighterCoroutine = new();
+    Routine? highlighterCoroutine;
     SceneObject? blockHighlighter;
 
     PositionMarker NextSpot => model.BrickPositions[model.GetTapPosition()];
@@ -23,7 +23,7 @@ sealed class BuildHints(BuildBlueprint model)
         blockHighlighter.Transform.Position = NextSpot.Transform.Position;
         blockHighlighter.Transform.LocalScale = Vector3.One;
         blockHighlighter.IsActive = true;
-        model.Run(Pulse(blockHighlighter, controller.HighlightAnimation));
+        PopUp(blockHighlighter, controller.HighlightAnimation);
     }
 
     public void HideSpot() => blockHighlighter.OrNone()?.IsActive = false;
@@ -31,17 +31,7 @@ sealed class BuildHints(BuildBlueprint model)
     public void LetBrickHop() => NextSpot.AcceptableBrick.SimilarBlocks
         .Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked)?.HintWobble();
 
-    IEnumerator<Wait> Pulse(SceneObject highlighter, KeyCurve curve)
-    {
-        var run = highlighterCoroutine.Next();
-        for (float time = 0; time < PulseDuration && IsWanted(); time += Time.Delta)
-        {
-            if (!highlighter.IsAlive()) yield break;
-            highlighter.Transform.LocalScale = highlighter.Transform.LocalScale with { Y = curve.At(time / PulseDuration) };
-            yield return Wait.Frame;
-        }
-        if (IsWanted() && highlighter.IsAlive()) highlighter.Transform.LocalScale = new(1, curve.At(1), 1);
-
-        bool IsWanted() => run.IsNewest && model is { IsBuildComplete: false, IsTapPlayer: true };
-    }
+    void PopUp(SceneObject highlighter, KeyCurve curve) => model.Over(ref highlighterCoroutine, PulseDuration,
+        share => highlighter.Transform.LocalScale = new(1, curve.At(share), 1),
+        asLongAs: () => highlighter.IsAlive() && model is { IsBuildComplete: false, IsTapPlayer: true });
 }

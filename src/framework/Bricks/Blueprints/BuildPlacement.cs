@@ -21,7 +21,7 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     public List<FreeBuildKiroBrick> CorrectBricks { get; } = [];
 
-    static BrickBuilding Building => BrickBuilding.Instance!;
+    static BrickBuilding Building => BrickBuilding.Instance;
 
     // Placing one may release another.
     static FreeBuildKiroBrick[] AnchoredBlueprintBricks => [.. Building.AnchoredKiroBricks.Skip(1).OfType<FreeBuildKiroBrick>()];
@@ -59,8 +59,8 @@ sealed class BuildPlacement(BuildBlueprint model)
         if (marker.DistanceTo(brick) <= CheckRange && marker.Fits(brick))
         {
             AddBrickToList(brick);
-            (brick.LockedPosition, brick.IsLocked) = (brick, true);
-            (marker.LockedBrick, marker.IsLocked) = (brick, true);
+            brick.Lock();
+            marker.Take(brick);
             brick.UpdateWorldOutline();
         }
         model.ToggleOffHighlighter();
@@ -70,16 +70,16 @@ sealed class BuildPlacement(BuildBlueprint model)
     {
         // The first one says itself where it belongs.
         if (!isBaseLevelStarted) return null;
-        var size = brick.OutlineWorld.Length > 0
-            ? brick.OutlineWorld.Aggregate(Vector2.Max) - brick.OutlineWorld.Aggregate(Vector2.Min) : default;
-        var (spot, best) = ((Vector3?)null, float.MaxValue);
+        var size = SizeOf(brick.OutlineWorld);
+        Vector3? spot = null;
+        float best = float.MaxValue;
         foreach (var marker in BrickPositions)
         {
             var place = marker.Transform.Position;
             var way = Vector2.Abs((place - held).AsVector2());
             if (marker.IsLocked || way.X > size.X / 2 || way.Y > size.Y || way.Length() >= best || !marker.Fits(brick)) continue;
-            if (brick.GetSnappingPegAndHolePair(place) is { } pair && Vector3.Distance(pair.SnapSpot, place) < CheckRange)
-                (spot, best) = (place, way.Length());
+            if (brick.GetSnappingPegAndHolePair(place) is not { } pair || Vector3.Distance(pair.SnapSpot, place) >= CheckRange) continue;
+            (spot, best) = (place, way.Length());
         }
         return spot;
     }
@@ -128,7 +128,7 @@ sealed class BuildPlacement(BuildBlueprint model)
     public void ResetBrick(FreeBuildKiroBrick brick)
     {
         if (!brick.IsLocked) return;
-        (brick.LockedPosition, brick.IsLocked) = (null, false);
+        brick.Unlock();
         BrickPositions.Find(marker => marker.LockedBrick == brick)?.Free();
     }
 
@@ -137,6 +137,9 @@ sealed class BuildPlacement(BuildBlueprint model)
         CorrectBricks.Clear();
         foreach (var brick in model.BuildComponenets) ResetBrick(brick);
     }
+
+    static Vector2 SizeOf(Vector2[] outline) =>
+        outline.Length > 0 ? outline.Aggregate(Vector2.Max) - outline.Aggregate(Vector2.Min) : default;
 
     bool StartsBase(FreeBuildKiroBrick brick)
     {

@@ -27,7 +27,8 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>For play sets with several solutions.</summary>
     protected readonly List<FreeBuildKiroBrick> multiSolutionBlocks = [];
 
-    protected internal BuildBlueprint? buildBlueprint;
+    /// <summary>The model that it belongs to.</summary>
+    protected internal BuildBlueprint buildBlueprint = null!;
 
     /// <summary>It has flown out and landed.</summary>
     protected bool isExploded;
@@ -48,7 +49,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public int HighlightChoice => highlightChoice;
 
-    public bool IsCorrectlyPlaced => IsClicked && buildBlueprint!.CorrectBricks.Contains(this);
+    public bool IsCorrectlyPlaced => IsClicked && buildBlueprint.CorrectBricks.Contains(this);
 
     /// <summary>The model waits to be rebuilt, and this brick can be moved.</summary>
     protected bool IsInPlay => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
@@ -69,25 +70,25 @@ public class FreeBuildKiroBrick : KiroBrick
     public virtual void FindSimilarBlocks() => FindSimilarBlocks(brick => brick.Print == Print);
 
     /// <summary>It lies around.</summary>
-    public bool IsLooseBrick() => !IsDragged && !IsClicked && isExploded && buildBlueprint!.TappedBlock != this;
+    public bool IsLooseBrick() => !IsDragged && !IsClicked && isExploded && buildBlueprint.TappedBlock != this;
 
     public bool IsOutsideScreenBounds() =>
-        Transform.Position.X < buildBlueprint!.ScreenLeftBounds.X || Transform.Position.X > buildBlueprint.ScreenRightBounds.X;
+        Transform.Position.X < buildBlueprint.ScreenLeftBounds.X || Transform.Position.X > buildBlueprint.ScreenRightBounds.X;
 
     public bool IsTooLowDown()
     {
         // Beside the table, or right through the ground.
-        Vector3 place = Transform.Position, model = buildBlueprint!.Transform.Position;
+        Vector3 place = Transform.Position, model = buildBlueprint.Transform.Position;
         return place.Y < model.Y - .4f && place.Z > model.Z - .25f || place.Y < floorLevel - 2;
     }
 
-    public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint!.Transform.Position.Z + .25f;
+    public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint.Transform.Position.Z + .25f;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
         if (interactable && IsInPlay && !IsAnchoredBlocked)
         {
-            buildBlueprint!.CancelTimeout();
+            buildBlueprint.CancelTimeout();
             base.OnPointerDown(eventData);
         }
         else touchEventData = null;
@@ -96,7 +97,7 @@ public class FreeBuildKiroBrick : KiroBrick
     public override void OnBeginDrag(PointerEvent eventData)
     {
         if (eventData != touchEventData || !IsInPlay || IsDragged || IsAnchoredBlocked) return;
-        buildBlueprint!.IsTapPlayer = false;
+        buildBlueprint.IsTapPlayer = false;
         buildBlueprint.RemoveBricks(this);
         base.OnBeginDrag(eventData);
     }
@@ -113,31 +114,30 @@ public class FreeBuildKiroBrick : KiroBrick
         if (eventData is not null && eventData != touchEventData)
         {
             // It has left the finger by itself, and nobody else will go on with the wait for a hint.
-            if (!IsHeld) buildBlueprint!.ContinueTimeout();
+            if (!IsHeld) buildBlueprint.ContinueTimeout();
             return;
         }
         if (IsCorrectlyPlaced)
         {
             // Nothing has been played: whoever only pats what stands right is helped as soon as if he had not.
-            buildBlueprint!.ContinueTimeout();
+            buildBlueprint.ContinueTimeout();
             return;
         }
         LetGo(eventData);
-        if (!buildBlueprint!.IsBuildComplete) buildBlueprint.ResetTimeout();
+        if (!buildBlueprint.IsBuildComplete) buildBlueprint.ResetTimeout();
     }
 
     /// <summary>Sends it to the next spot, if it belongs there and the way is free.</summary>
     public void Click()
     {
-        var blueprint = buildBlueprint!;
-        if (blueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
-        if (blueprint.TappedBlock.OrNone() is { } tapped && tapped != this) return;
+        if (buildBlueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
+        if (buildBlueprint.TappedBlock.OrNone() is { } tapped && tapped != this) return;
         CutWaitShort();
-        if (!blueprint.CorrectTapOption(this)) return;
-        var spot = blueprint.BrickPositions[blueprint.GetTapPosition()].Transform.Position;
+        if (!buildBlueprint.CorrectTapOption(this)) return;
+        var spot = buildBlueprint.BrickPositions[buildBlueprint.GetTapPosition()].Transform.Position;
         UpdateWorldOutline(spot.X, spot.Y);
-        if (!Building.OutlineCollidesAnchoredBricks(OutlineWorld)) Run(moves.FlyTo(spot));
-        else if (!IsClicked) Run(moves.HopOnTheSpot());
+        if (!Building.OutlineCollidesAnchoredBricks(OutlineWorld)) moves.FlyTo(spot);
+        else if (!IsClicked) moves.HopOnTheSpot();
         else LetGoHere();
     }
 
@@ -146,7 +146,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Hops, to say that it comes next.</summary>
     public void HintWobble()
     {
-        if (!IsClicked && !IsDragged && buildBlueprint!.TappedBlock != this) Run(moves.Hint());
+        if (!IsClicked && !IsDragged && buildBlueprint.TappedBlock != this) moves.Hint();
     }
 
     /// <summary>Brings it back into the picture.</summary>
@@ -163,7 +163,7 @@ public class FreeBuildKiroBrick : KiroBrick
         Building.ReleaseBrick(this);
         SetClicked(false);
         rgdbody?.Velocity = default;
-        Transform.Position = new(Chance.Between(buildBlueprint!.ScreenLeftBounds.X + 2.5f, buildBlueprint.ScreenRightBounds.X - 2.5f),
+        Transform.Position = new(Chance.Between(buildBlueprint.ScreenLeftBounds.X + 2.5f, buildBlueprint.ScreenRightBounds.X - 2.5f),
             Building.Transform.Position.Y + 5, Building.LooseDepth);
         controller.PlayExplodingAudio();
         ScaleAppearance();
@@ -171,7 +171,20 @@ public class FreeBuildKiroBrick : KiroBrick
         BecomeLoose();
     }
 
-    public void ScaleAppearance() => Run(moves.Appear());
+    public void ScaleAppearance() => moves.Appear();
+
+    /// <summary>It stands in a spot, and no other one needs it.</summary>
+    internal void Lock()
+    {
+        LockedPosition = this;
+        IsLocked = true;
+    }
+
+    internal void Unlock()
+    {
+        LockedPosition = null;
+        IsLocked = false;
+    }
 
     /// <summary>A finger is on it.</summary>
     internal bool IsHeld => touchEventData is not null;
@@ -195,7 +208,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected override void OnCreated()
     {
-        buildBlueprint = this.GetAbove<BuildBlueprint>();
+        buildBlueprint = this.GetAbove<BuildBlueprint>()!;
         SetTexture(blockTexture);
         Interactable = false;
     }
@@ -225,7 +238,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected override void BlockCliked()
     {
-        if (buildBlueprint!.FullyExploded) buildBlueprint.AcceptablePlacement(this);
+        if (buildBlueprint.FullyExploded) buildBlueprint.AcceptablePlacement(this);
     }
 
     protected virtual IEnumerator<Wait> BlockExplodePath()
@@ -236,11 +249,12 @@ public class FreeBuildKiroBrick : KiroBrick
         var goal = new Vector3(x + (x >= Building.Transform.Position.X ? Outward : -Outward), start.Y, Building.LooseDepth);
         IsClicked = false;
         Interactable = false;
-        if (rgdbody is { } body) (body.IsFree, body.Velocity, body.Frozen) = (true, default, Axes.Depth);
+        rgdbody?.IsFree = true;
+        rgdbody?.Velocity = default;
+        rgdbody?.Frozen = Axes.Depth;
         float duration = MathF.Abs(goal.X - start.X) < ShortFlight ? .4f : .65f;
         controller.PlayExplodingAudio();
-        yield return Wait.For(Run(Utils.DoActionForDuration(duration,
-            share => Transform.Position = Vector3.Lerp(start, goal, share).Add(y: .8f * explodeCurve.At(share)))));
+        yield return Over(duration, share => Transform.Position = Vector3.Lerp(start, goal, share).Add(y: .8f * explodeCurve.At(share)));
         rgdbody?.Velocity = default;
         Building.ReleaseBrick(this);
         BecomeLoose();
@@ -253,14 +267,14 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         SimilarBlocks.Clear();
         SimilarBlocks.Add(this);
-        foreach (var brick in buildBlueprint!.BuildComponenets)
+        foreach (var brick in buildBlueprint.BuildComponenets)
             if (brick != this && isLike(brick)) SimilarBlocks.Add(brick);
     }
 
     void LetGo(PointerEvent? finger)
     {
         if (controller.Is3DObjectBehindUI(Transform)) OffScreen();
-        else if (!IsDragged && buildBlueprint!.CorrectTapOption(this))
+        else if (!IsDragged && buildBlueprint.CorrectTapOption(this))
         {
             Click();
             // Its spot may have to wait for another one that is on its way.
@@ -269,7 +283,7 @@ public class FreeBuildKiroBrick : KiroBrick
         else if (!IsDragged && finger is not null) PutDown();
         else if (!IsAnchoredBlocked)
         {
-            buildBlueprint!.CheckAllAnchoredBricks();
+            buildBlueprint.CheckAllAnchoredBricks();
             base.OnPointerUp(touchEventData);
         }
     }
@@ -278,7 +292,7 @@ public class FreeBuildKiroBrick : KiroBrick
     void PutDown()
     {
         touchEventData = null;
-        if (!IsAnchored && buildBlueprint!.TappedBlock != this) rgdbody?.IsFree = true;
+        if (!IsAnchored && buildBlueprint.TappedBlock != this) rgdbody?.IsFree = true;
     }
 
     // Who has seen the model taps on it, and it flies apart.

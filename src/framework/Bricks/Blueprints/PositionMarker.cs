@@ -10,7 +10,18 @@ public class PositionMarker : Component
 
     public bool IsLocked { get; set; }
 
-    public void Free() => (LockedBrick, IsLocked) = (null, false);
+    /// <summary>A brick stands in it, and has it to itself.</summary>
+    internal void Take(FreeBuildKiroBrick brick)
+    {
+        LockedBrick = brick;
+        IsLocked = true;
+    }
+
+    public void Free()
+    {
+        LockedBrick = null;
+        IsLocked = false;
+    }
 
     /// <summary>It looks like the one that stood here, and has no other spot yet.</summary>
     internal bool Fits(FreeBuildKiroBrick brick) => !brick.IsLocked && AcceptableBrick.SimilarBlocks.Contains(brick);
