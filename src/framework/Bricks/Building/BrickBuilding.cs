@@ -54,7 +54,6 @@ public class BrickBuilding : Component
     /// <summary>Where bricks are dragged; the other one is nearer to the viewer, for when everything else is in the way.</summary>
     public Plane Plane, BackupDraggingPlane;
 
-
     /// <summary>How a brick is shaken before the vacuum takes it, over a time from 0 to 1.</summary>
     public KeyCurve? shakeCurve;
 
@@ -72,7 +71,7 @@ public class BrickBuilding : Component
 
     readonly List<AttachPoint> tottleAttachPoints = [];
     Vector2[] humanBrickLocalOutline = [], seatOutline = [];
-    BrickVacuum? vacuum;
+    BrickVacuum vacuum = null!;
 
     public static BrickBuilding Instance => instances.Here!;
 
@@ -309,7 +308,7 @@ public class BrickBuilding : Component
     public void SuckUpBricks(List<KiroBrick> bricks)
     {
         bricks.RemoveAll(static brick => !brick.IsAlive());
-        vacuum!.SuckUp(bricks);
+        vacuum.SuckUp(bricks);
     }
 
     /// <summary>Ends all touches of bricks as if the fingers had been lifted.</summary>

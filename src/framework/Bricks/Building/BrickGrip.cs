@@ -7,7 +7,7 @@ sealed class BrickGrip(KiroBrick brick, PegLanding landing)
     Vector3 dragOffset, target;
     HandSpeed hand;
 
-    static BrickBuilding Building => BrickBuilding.Instance!;
+    static BrickBuilding Building => BrickBuilding.Instance;
 
     public static Vector3? PointUnder(PointerEvent finger, Plane plane) => plane.PointUnder(finger, Camera.Main);
 

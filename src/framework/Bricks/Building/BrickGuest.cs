@@ -224,7 +224,8 @@ public class BrickGuest : Component, IBrickGuest
 
         protected override void HandleEnter()
         {
-            (start, turned) = (tottle.Transform.Position, tottle.Transform.Rotation);
+            start = tottle.Transform.Position;
+            turned = tottle.Transform.Rotation;
             base.HandleEnter();
         }
 
@@ -234,7 +235,8 @@ public class BrickGuest : Component, IBrickGuest
             float share = time / Duration;
             tottle.Transform.SetPose(Blend.Between(start, end, share), Blend.Between(turned, MobbiTottle.TowardViewer, share));
             if (share < 1) return;
-            (animator.IsInAir, animator.IsSitting) = (false, false);
+            animator.IsInAir = false;
+            animator.IsSitting = false;
             HandleGroundHit();
         }
     }

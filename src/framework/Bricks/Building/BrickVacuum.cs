@@ -8,7 +8,7 @@ sealed class BrickVacuum : Component
     /// <summary>Says how it sounds, and how bricks shake.</summary>
     public BrickBuilding building = null!;
 
-    readonly RunToken fade = new();
+    Routine? fade;
     SoundSource vacuumCleanerAudioSource = null!, suckInsEffectAudioSource = null!;
     double lastSuckIn = double.NegativeInfinity;
 
@@ -40,7 +40,7 @@ sealed class BrickVacuum : Component
             brick.Get<Body>()?.Remove();
             brick.Remove();
         }
-        Run(Fade(1, building.vacuumLoopPitch, .3f));
+        Fade(1, building.vacuumLoopPitch, .3f);
         float interval = MathF.Min(1f / things.Count, .25f);
         foreach (var thing in things)
         {
@@ -48,7 +48,7 @@ sealed class BrickVacuum : Component
             yield return interval < Time.PhysicsStep ? Wait.Frame : Wait.Seconds(interval);
         }
         yield return Wait.Seconds(1);
-        Run(Fade(0, 0, 1.5f));
+        Fade(0, 0, 1.5f);
     }
 
     IEnumerator<Wait> FlyAway(Transform thing)
@@ -66,20 +66,18 @@ sealed class BrickVacuum : Component
         suckInsEffectAudioSource.PlayOneShot(Chance.Pick(building.suckInClips));
     }
 
-    IEnumerator<Wait> Fade(float volume, float pitch, float duration)
+    // Its motor starts up, or runs down to a stop.
+    void Fade(float volume, float pitch, float duration)
     {
-        var run = fade.Next();
-        var (fromVolume, fromPitch) = (vacuumCleanerAudioSource.Volume, vacuumCleanerAudioSource.Pitch);
+        float fromVolume = vacuumCleanerAudioSource.Volume, fromPitch = vacuumCleanerAudioSource.Pitch;
         if (volume > 0) vacuumCleanerAudioSource.Play();
-        for (float time = 0; time < duration; time += Time.Delta)
+        Over(ref fade, duration, share =>
         {
-            vacuumCleanerAudioSource.Volume = Blend.Between(fromVolume, volume, time / duration);
-            vacuumCleanerAudioSource.Pitch = Blend.Between(fromPitch, pitch, time / duration);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        vacuumCleanerAudioSource.Volume = volume;
-        vacuumCleanerAudioSource.Pitch = pitch;
-        if (volume <= 0) vacuumCleanerAudioSource.Stop();
+            vacuumCleanerAudioSource.Volume = Blend.Between(fromVolume, volume, share);
+            vacuumCleanerAudioSource.Pitch = Blend.Between(fromPitch, pitch, share);
+        }, done: () =>
+        {
+            if (volume <= 0) vacuumCleanerAudioSource.Stop();
+        });
     }
 }

@@ -61,14 +61,13 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     protected bool interactable = true;
 
-    readonly RunToken drag = new();
     readonly PegLanding landing;
     readonly BrickGrip grip;
 
     // How fast it was a step ago, while it is loose.
     float speed;
     Renderer? look;
-    Routine? fall;
+    Routine? drag, fall;
     Vector2[] outlineLocal = [];
     bool hasDropped;
 
@@ -101,12 +100,16 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public bool Interactable
     {
         get => interactable;
-        set => (interactable, touchEventData) = (value, null);
+        set
+        {
+            interactable = value;
+            touchEventData = null;
+        }
     }
 
     bool IDragListener.CanBeTaken => BrickBuilding.Instance.IsAlive() && CanBeTaken;
 
-    protected static BrickBuilding Building => BrickBuilding.Instance!;
+    protected static BrickBuilding Building => BrickBuilding.Instance;
 
     protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);
 
@@ -143,7 +146,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         foreach (var plastic in this.GetAllBelow<KiroPlasticMaterial>())
         {
             var from = plastic.Color;
-            Run(Utils.DoActionForDuration(transitionTime, share => plastic.Color = Tint.Lerp(from, colour, share)));
+            Over(transitionTime, share => plastic.Color = Tint.Lerp(from, colour, share));
         }
     }
 
@@ -205,7 +208,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (eventData != touchEventData) return;
         Building.ReleaseBrick(this);
-        Run(DragCoroutine(eventData));
+        Restart(ref drag, FollowFinger(eventData));
         Building.OnBrickDragBegin(this);
     }
 
@@ -353,7 +356,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected override void OnFocus(bool hasFocus)
     {
         if (hasFocus || !IsDragged) return;
-        (IsDragged, touchEventData) = (false, null);
+        IsDragged = false;
+        touchEventData = null;
         LetFall();
     }
 
@@ -387,7 +391,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.UpdateResetButtonState();
     }
 
-    // Everybody takes it for a part of the building then.
+    // Once it lies still on pegs, it looks like a part of the building, and so becomes one.
     IEnumerator<Wait> Land()
     {
         Vector3 before;
@@ -406,9 +410,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (Building.aSource is not { IsPlaying: true }) Building.PlayClickedAudio(Transform);
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> FollowFinger(PointerEvent finger)
     {
-        var run = drag.Next();
         Transform.Rotation = Quaternion.Identity;
         velocity = default;
         IsDragged = true;
@@ -421,7 +424,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             velocity = grip.Carry(finger);
             yield return Wait.Frame;
         }
-        if (!run.IsNewest) yield break;
         IsDragged = false;
         SetSolid(true);
     }

@@ -17,7 +17,7 @@ sealed class PegLanding(KiroBrick brick)
     // It stands right above its peg.
     bool aligned;
 
-    static BrickBuilding Building => BrickBuilding.Instance!;
+    static BrickBuilding Building => BrickBuilding.Instance;
 
     /// <summary>A finger begins to carry the brick.</summary>
     public void Begin() => smoothTime = brick.snapSmoothTime;
@@ -40,7 +40,12 @@ sealed class PegLanding(KiroBrick brick)
         }
         else
         {
-            if (!aligned) (aligned, snapPosVelocity, smoothTime) = (true, default, brick.clickSmoothTime);
+            if (!aligned)
+            {
+                aligned = true;
+                snapPosVelocity = default;
+                smoothTime = brick.clickSmoothTime;
+            }
             if (!brick.IsClicked && MathF.Abs(place.Position.Y - spot.Y) < OnSpot)
             {
                 brick.IsClicked = true;

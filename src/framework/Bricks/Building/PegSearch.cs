@@ -5,7 +5,7 @@ static class PegSearch
 {
     static readonly List<Vector2> pegsOnScreen = [];
 
-    static BrickBuilding Building => BrickBuilding.Instance!;
+    static BrickBuilding Building => BrickBuilding.Instance;
 
     /// <param name="position">Where the brick is held.</param>
     /// <returns>None if all pegs are too far away or have no room above them.</returns>
