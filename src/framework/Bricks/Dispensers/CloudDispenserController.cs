@@ -28,12 +28,12 @@ public class CloudDispenserController : Component
     public List<CloudDispenserUIElement> UIElements = [];
 
     /// <summary>What slides in and out.</summary>
-    public UiRect? cloudDispenserGroup;
+    public UiRect cloudDispenserGroup = null!;
 
     /// <summary>None if all slots are in view; those then have to listen for drags themselves.</summary>
     public MultiEventMultiTouchScrollRect? scrollRect;
 
-    public UiRoot? canvasScaler;
+    public UiRoot canvasScaler = null!;
 
     /// <summary>The distance at which it is clear what a drag is, in units of the user interface's reference size.</summary>
     public float dragTreshold = 50;
@@ -88,17 +88,14 @@ public class CloudDispenserController : Component
     }
 
     /// <summary>Slides the cloud. A slide that is under way gives way.</summary>
-    public virtual void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null)
-    {
-        transitionCoroutine.Stop(this);
-        transitionCoroutine = Run(Utils.DoActionForDuration(duration, share =>
+    public virtual void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null) =>
+        Over(ref transitionCoroutine, duration, share =>
         {
             float way = Easing.Quadratic.Out(share);
-            cloudDispenserGroup!.AnchoredPosition = Vector2.Lerp(start, target, way) - new Vector2(0, Dip * MathF.Sin(way * MathF.PI));
-        }, callback));
-    }
+            cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, way) - new Vector2(0, Dip * MathF.Sin(way * MathF.PI));
+        }, callback);
 
-    public virtual void SetCanvasCamera(Camera? camera) => canvasScaler!.Camera = camera;
+    public virtual void SetCanvasCamera(Camera? camera) => canvasScaler.Camera = camera;
 
     protected override void OnCreated()
     {
@@ -118,7 +115,7 @@ public class CloudDispenserController : Component
         scrollRect?.onDrag += HandleDrag;
         scrollRect?.onEndDrag += HandleEndDrag;
         // Somebody may have called it already.
-        if (transitionCoroutine is null) cloudDispenserGroup!.AnchoredPosition = hiddenPosition;
+        if (transitionCoroutine is null) cloudDispenserGroup.AnchoredPosition = hiddenPosition;
         SetCanvasCamera(Camera.Main);
     }
 

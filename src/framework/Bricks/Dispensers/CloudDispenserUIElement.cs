@@ -19,7 +19,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     public bool shouldOverrideSpawnPosition;
 
     protected CloudDispenserController? cloudDispencerController;
-    protected UiImage? image;
+    protected UiImage image = null!;
     protected int prefabCount;
 
     Routine? spawnCoroutine, fadeCoroutine;
@@ -29,7 +29,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     public sealed class Prefab
     {
         /// <summary>Sleeping, and copied for each one that is given out.</summary>
-        public Transform? PrefabTransform { get; set; }
+        public Transform PrefabTransform { get; set; } = null!;
 
         public Picture? Sprite { get; set; }
     }
@@ -43,7 +43,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     /// <summary>It answers to taps and drags.</summary>
     public bool IsUIEnabled { get; private set; }
 
-    public UiImage? Image => image;
+    public UiImage Image => image;
 
     public virtual void SetData(CloudDispenserController controller) => cloudDispencerController = controller;
 
@@ -62,7 +62,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     }
 
     /// <summary>Wiggles to be noticed.</summary>
-    public virtual void HandleTimeout() => image!.Wobble();
+    public virtual void HandleTimeout() => image.Wobble();
 
     public virtual void OnPointerClick(PointerEvent data)
     {
@@ -79,9 +79,9 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (CreateNewElement(data) is { } item) TransferDrag(data, item);
     }
 
-    protected override void OnCreated() => image = this.Get<UiImage>();
+    protected override void OnCreated() => image = this.Get<UiImage>()!;
 
-    protected override void OnStarted() => baseImageScale = image!.Transform.LocalScale;
+    protected override void OnStarted() => baseImageScale = image.Transform.LocalScale;
 
     /// <summary>None comes out if the finger points past the world.</summary>
     protected virtual Transform? CreateNewElement(PointerEvent data)
@@ -98,7 +98,9 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     protected virtual void TransferClick(PointerEvent data, Transform item)
     {
         if (Introduce(item) is not { } input) return;
-        (data.Delta, data.Entered, data.Pressed) = (default, item.Object, item.Object);
+        data.Delta = default;
+        data.Entered = item.Object;
+        data.Pressed = item.Object;
         input.OnPointerDown(data);
         input.OnPointerUp(data);
     }
@@ -113,12 +115,11 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     {
         // It belongs to the scene of its cloud, wherever the child has just been.
         Scenes.Activate(Object.Scene);
-        var item = prefabs[prefabCount].PrefabTransform!.Object.Copy(at: position, turned: Quaternion.Identity, isActive: true).Transform;
+        var item = prefabs[prefabCount].PrefabTransform.Object.Copy(at: position, turned: Quaternion.Identity, isActive: true).Transform;
         prefabCount = (prefabCount + 1) % prefabs.Count;
-        image!.Picture = prefabs[prefabCount].Sprite;
-        spawnCoroutine.Stop(this);
-        spawnCoroutine = Run(Utils.DoActionForDuration(PopTime, share => image.Transform.LocalScale =
-            Vector3.Lerp(LeastSize * baseImageScale, baseImageScale, share) + new Vector3(Bulge * MathF.Sin(share * MathF.PI))));
+        image.Picture = prefabs[prefabCount].Sprite;
+        Over(ref spawnCoroutine, PopTime, share => image.Transform.LocalScale =
+            Vector3.Lerp(LeastSize * baseImageScale, baseImageScale, share) + new Vector3(Bulge * MathF.Sin(share * MathF.PI)));
         return item;
     }
 
@@ -130,9 +131,6 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         return input;
     }
 
-    void FadeTo(float alpha)
-    {
-        fadeCoroutine.Stop(this);
-        fadeCoroutine = Run(Utils.DoActionForDuration(FadeTime, share => image!.Alpha = float.Lerp(image.Alpha, alpha, share)));
-    }
+    void FadeTo(float alpha) =>
+        Over(ref fadeCoroutine, FadeTime, share => image.Alpha = float.Lerp(image.Alpha, alpha, share));
 }

@@ -6,7 +6,7 @@ public class CloudMenuTransitionPositioner : Component
     /// <summary>How far before the camera the menu hangs.</summary>
     const float PlaneDistance = 20;
 
-    public UiRect? menuRect;
+    public UiRect menuRect = null!;
 
     public TransitionData? transitionData;
 
@@ -15,13 +15,15 @@ public class CloudMenuTransitionPositioner : Component
 
     protected override void OnCreated()
     {
-        if (this.Get<UiRoot>() is { } canvas) (canvas.Camera, canvas.PlaneDistance) = (Camera.Main, PlaneDistance);
+        if (this.Get<UiRoot>() is not { } canvas) return;
+        canvas.Camera = Camera.Main;
+        canvas.PlaneDistance = PlaneDistance;
     }
 
     protected override void OnLateUpdate()
     {
         if (TransitionSystem.Instance.OrNone() is not { } transitions || transitionData is null) return;
         float away = MathF.Abs(transitions.floatTransitionValue - transitionData.order);
-        menuRect!.AnchoredPosition = menuRect.AnchoredPosition with { Y = away * menuRect.Height * 2 * transitionSpeed };
+        menuRect.AnchoredPosition = menuRect.AnchoredPosition with { Y = away * menuRect.Height * 2 * transitionSpeed };
     }
 }

@@ -8,7 +8,7 @@ public class AlternatingBrickUIElement : BrickUIElement
 
     public Picture[] alternatingTextures = [];
 
-    public UiImage? buttonImage;
+    public UiImage buttonImage = null!;
 
     int pointer;
 
@@ -16,7 +16,7 @@ public class AlternatingBrickUIElement : BrickUIElement
     {
         var brick = base.MakeBrick();
         brick?.SetTexture(alternatingTextures[pointer++ % alternatingTextures.Length]);
-        buttonImage!.Picture = alternatingSprites[pointer % alternatingSprites.Length];
+        buttonImage.Picture = alternatingSprites[pointer % alternatingSprites.Length];
         return brick;
     }
 }

@@ -12,7 +12,7 @@ public class AlternatingPrefabBrickUIElement : BrickUIElement
     /// <summary>What the button shows for each.</summary>
     public Picture[] alternatingSprites = [];
 
-    public UiImage? buttonImage;
+    public UiImage buttonImage = null!;
 
     int prefabPointer;
 
@@ -21,7 +21,7 @@ public class AlternatingPrefabBrickUIElement : BrickUIElement
         var brick = alternatingPrefabs[prefabPointer].Copy(isActive: true).Get<KiroBrick>()!;
         if (alternatingTextures.Length > 0) brick.SetTexture(alternatingTextures[prefabPointer % alternatingTextures.Length]);
         prefabPointer = (prefabPointer + 1) % alternatingSprites.Length;
-        buttonImage!.Picture = alternatingSprites[prefabPointer];
+        buttonImage.Picture = alternatingSprites[prefabPointer];
         return brick;
     }
 }

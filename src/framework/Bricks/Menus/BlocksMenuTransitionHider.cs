@@ -8,14 +8,15 @@ public class BlocksMenuTransitionHider : Component
 
     const float AppearDuration = .5f;
 
-    public UiRect? menuRect;
+    public UiRect menuRect = null!;
 
     /// <summary>How far it is away now, in its own heights.</summary>
     Vector2 normalizedOffset;
 
     bool appeared;
 
-    protected override void OnStarted() => Run(Appear());
+    protected override void OnStarted() =>
+        Over(AppearDuration, share => normalizedOffset.Y = 1 - Easing.Quadratic.Out(share), done: () => appeared = true);
 
     protected override void OnLateUpdate()
     {
@@ -23,18 +24,8 @@ public class BlocksMenuTransitionHider : Component
         float value = transitions.floatTransitionValue;
         normalizedOffset.X = Reach * value;
         if (appeared) normalizedOffset.Y = Reach * MathF.Abs(value);
-        menuRect!.AnchoredPosition = menuRect.Height * new Vector2(-SideReach * normalizedOffset.X, normalizedOffset.Y);
+        menuRect.AnchoredPosition = menuRect.Height * new Vector2(-SideReach * normalizedOffset.X, normalizedOffset.Y);
         // From there on its own place is far away.
         if (value > 1.5f && value < transitions.TransitionsCount - 1.5f) Object.Destroy();
-    }
-
-    IEnumerator<Wait> Appear()
-    {
-        for (float time = 0; time < AppearDuration; time += Time.Delta)
-        {
-            normalizedOffset.Y = Tween.QuadOut(time, 1, -1, AppearDuration);
-            yield return Wait.Frame;
-        }
-        (normalizedOffset.Y, appeared) = (0, true);
     }
 }

@@ -9,7 +9,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     const float RegrowDuration = .4f;
 
     /// <summary>A sleeping <see cref="KiroBrick"/>, copied for each one that is handed out.</summary>
-    public SceneObject? brickPrefab;
+    public SceneObject brickPrefab = null!;
 
     /// <summary>How the button grows again when it has handed out a brick, and how it wobbles to be noticed.</summary>
     public KeyCurve scaleUpCurve = BrickCurves.Grow, wobbleCurve = BrickCurves.Swing;
@@ -67,13 +67,12 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     public void Wobble()
     {
         Sound.PlayOnce(promptSound);
-        Run(Utils.DoActionForDuration(wobbleDuration,
-            share => Transform.LocalRotation = Angle.Turn(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
-            () => Transform.LocalRotation = Quaternion.Identity));
+        Over(wobbleDuration, share => Transform.LocalRotation = Angle.Turn(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
+            done: () => Transform.LocalRotation = Quaternion.Identity);
     }
 
     /// <summary>The brick that comes next.</summary>
-    protected virtual KiroBrick? MakeBrick() => brickPrefab!.Copy(isActive: true).Get<KiroBrick>()!;
+    protected virtual KiroBrick? MakeBrick() => brickPrefab.Copy(isActive: true).Get<KiroBrick>()!;
 
     protected override void OnStarted() => wobbleController = Scenes.First<WobbleController>();
 
@@ -81,7 +80,8 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     protected override void OnDisabled()
     {
         scaleAnimInProgress = false;
-        (Transform.LocalScale, Transform.LocalRotation) = (Vector3.One, Quaternion.Identity);
+        Transform.LocalScale = Vector3.One;
+        Transform.LocalRotation = Quaternion.Identity;
     }
 
     static bool HasBrick => BrickBuilding.Instance.OrNone()?.IsBrickLimitReached() != true;
@@ -101,7 +101,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     // It belongs to the scene of the building, wherever the menu is.
     KiroBrick? TakeBrick()
     {
-        Scenes.Activate(BrickBuilding.Instance!.Object.Scene);
+        Scenes.Activate(BrickBuilding.Instance.Object.Scene);
         wobbleController.OrNone()?.WobbleDelay();
         return MakeBrick();
     }
@@ -109,10 +109,10 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     void Regrow()
     {
         scaleAnimInProgress = true;
-        Run(Utils.DoActionForDuration(RegrowDuration, share => Transform.LocalScale = new(scaleUpCurve.At(share)), () =>
+        Over(RegrowDuration, share => Transform.LocalScale = new(scaleUpCurve.At(share)), done: () =>
         {
             Transform.LocalScale = Vector3.One;
             scaleAnimInProgress = false;
-        }));
+        });
     }
 }

@@ -13,10 +13,10 @@ public class DragOutController : Component
         Down = 3,
     }
 
-    public MultiEventMultiTouchScrollRect? scrollRect;
+    public MultiEventMultiTouchScrollRect scrollRect = null!;
 
     /// <summary>A finger that leaves it takes an item along.</summary>
-    public UiRect? menuWrapperRect;
+    public UiRect menuWrapperRect = null!;
 
     /// <summary>The distance at which it is clear what a drag is, in units of the user interface's reference size.</summary>
     public float dragTreshold = 50;
@@ -38,7 +38,7 @@ public class DragOutController : Component
     {
         if (!tappedDragOutElement.IsAlive()) return;
         var inScreen = Vector2.Clamp(finger.Position, Vector2.One, Screen.Size - Vector2.One);
-        if (drag.PullsOut(finger, dragTreshold, scrollRect!, scrollRect!.View.Root) || !menuWrapperRect!.Contains(inScreen))
+        if (drag.PullsOut(finger, dragTreshold, scrollRect, scrollRect.View.Root) || !menuWrapperRect.Contains(inScreen))
             TappedItemDragOut(finger);
     }
 
@@ -46,7 +46,7 @@ public class DragOutController : Component
     public void TappedItemDragOut(PointerEvent finger)
     {
         tappedDragOutElement!.DragOut(finger);
-        scrollRect!.Velocity = default;
+        scrollRect.Velocity = default;
         scrollRect.OnDragEnd(finger);
     }
 
@@ -54,7 +54,7 @@ public class DragOutController : Component
 
     protected override void OnStarted()
     {
-        scrollRect!.onBeginDrag += OnBeginDrag;
+        scrollRect.onBeginDrag += OnBeginDrag;
         scrollRect.onDrag += OnDrag;
         scrollRect.onEndDrag += OnEndDrag;
     }

@@ -17,7 +17,12 @@ public sealed class MenuDrag
         _ => -Vector2.UnitY,
     };
 
-    public void Begin(PointerEvent finger, Vector2 wayOut) => (start, this.wayOut, isScroll) = (finger.PressPosition, wayOut, false);
+    public void Begin(PointerEvent finger, Vector2 wayOut)
+    {
+        this.wayOut = wayOut;
+        start = finger.PressPosition;
+        isScroll = false;
+    }
 
     /// <param name="threshold">The distance at which it is clear what a drag is, in units of the reference size of the user
     /// interface.</param>

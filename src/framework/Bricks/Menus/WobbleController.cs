@@ -21,11 +21,7 @@ public class WobbleController : Component
     public void ClearElements() => brickUIElements.Clear();
 
     /// <summary>Begins to wait anew: somebody plays.</summary>
-    public void WobbleDelay()
-    {
-        waiting.Stop(this);
-        waiting = Run(WobbleNowAndThen());
-    }
+    public void WobbleDelay() => Restart(ref waiting, WobbleNowAndThen());
 
     /// <summary>Wired in the scene to its arrival: all buttons say hello.</summary>
     public void OnTransitionComplete()
