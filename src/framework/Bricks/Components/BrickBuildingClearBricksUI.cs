@@ -13,7 +13,7 @@ public class BrickBuildingClearBricksUI : Component
 
     public BrickBuildingController? brickBuildingController;
 
-    public UiImage? clearBricksImage;
+    public UiImage clearBricksImage = null!;
 
     protected IActiveSceneCheck? sceneCheck;
     protected Routine? enableUICoroutine;
@@ -28,16 +28,20 @@ public class BrickBuildingClearBricksUI : Component
     public virtual void ClearBricks() => brickBuildingController.OrNone()?.ClearBricks();
 
     /// <summary>Out of sight and out of reach, until it appears anew.</summary>
-    public void ResetClearBricksUI() => (clearBricksImage!.Alpha, clearBricksImage.ReceivesTouches) = (0, false);
+    public void ResetClearBricksUI()
+    {
+        clearBricksImage.Alpha = 0;
+        clearBricksImage.ReceivesTouches = false;
+    }
 
     protected override void OnCreated() => sceneCheck = sceneCheckObject as IActiveSceneCheck;
 
     protected override void OnStarted()
     {
         ResetClearBricksUI();
-        (IsInteractable, displayClearBricksUI) = (false, true);
-        enableUICoroutine.Stop(this);
-        enableUICoroutine = Run(DisplayClearBricksUI());
+        IsInteractable = false;
+        displayClearBricksUI = true;
+        Restart(ref enableUICoroutine, DisplayClearBricksUI());
     }
 
     protected virtual IEnumerator<Wait> DisplayClearBricksUI()
@@ -46,9 +50,9 @@ public class BrickBuildingClearBricksUI : Component
         {
             bool isShown = IsInteractable && sceneCheck.OrNone()?.IsActiveScene != false, hasWork = HasWork();
             float target = !isShown ? 0 : hasWork ? 1 : Dim;
-            var image = clearBricksImage!;
-            image.ReceivesTouches = isShown && hasWork;
-            image.Alpha = float.Lerp(image.Alpha, target, Math.Clamp(Time.Delta * (isShown ? Appearing : Disappearing), 0, 1));
+            clearBricksImage.ReceivesTouches = isShown && hasWork;
+            clearBricksImage.Alpha = float.Lerp(clearBricksImage.Alpha, target,
+                Math.Clamp(Time.Delta * (isShown ? Appearing : Disappearing), 0, 1));
             yield return Wait.Frame;
         }
         ResetClearBricksUI();

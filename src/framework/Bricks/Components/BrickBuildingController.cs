@@ -7,10 +7,13 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// everything away.
 /// </summary>
 /// <example when="Builds" seen="SpringChicks/BirdHouse">`BrickBuildingController`, `ToySlot` ([building](building.md))</example>
-public partial class BrickBuildingController : Component
+public class BrickBuildingController : Component
 {
     /// <summary>Seconds until things may be cleared away: first there has to be something to see.</summary>
     const float ClearAfter = 5.6f;
+
+    /// <summary>Seconds in which the vacuum has everything on its way, however much it is.</summary>
+    const float ClearTime = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
 
@@ -28,12 +31,17 @@ public partial class BrickBuildingController : Component
     readonly List<(BuildComponent On, BuildAttachPoint Point)> fitting = [];
     readonly List<AttachPoint> offered = [];
 
+    // While many pieces leave in one frame, all others hear of it once.
+    bool isClearing, isOutdated;
+
     /// <summary>The names of its sounds.</summary>
     public static class AudioID
     {
         public const string BrickClick = "sfx_rem_brick_click", BrickUnclick = "sfx_rem_brick_un_click",
             ClearBricks = "sfx_rem_hoover_oneshot";
     }
+
+    public event Action? OnClearBricks;
 
     /// <summary>The child is here. Before that nothing is heard, and what leaves the picture stays.</summary>
     public bool IsActiveScene { get; private set; }
@@ -160,6 +168,42 @@ public partial class BrickBuildingController : Component
         return false;
     }
 
+    /// <summary>Sucks up all that is not in somebody's hand. Plates stay, and so do those who live here.</summary>
+    public virtual void ClearBricks()
+    {
+        RemoveAnchoredBricks(basePlates);
+        foreach (var plate in basePlates) plate.ClearAttachPoints();
+        foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
+        PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
+        List<BuildComponent> anchored = GetAvailableBricks(AnchoredBricks), loose = GetAvailableBricks(LooseBricks);
+        Run(ClearBricksCoroutine(anchored));
+        Run(ClearBricksCoroutine(loose));
+        OnClearBricks?.Invoke();
+        AddAnchoredBricks(basePlates);
+        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
+        UpdateAllBuildComponentAttachPoints();
+    }
+
+    /// <summary>Sucks up one piece after the other, the highest first.</summary>
+    public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
+    {
+        var waiting = pieces.OrderByDescending(static piece => piece.Transform.Position.Y).ToArray();
+        double start = Time.Now;
+        // By the clock, and not with a wait for each: several may be due in one frame.
+        for (int i = 0; i < waiting.Length;)
+        {
+            isClearing = true;
+            try
+            {
+                for (; i < waiting.Length && Time.Now - start >= ClearTime * i / waiting.Length - Time.Step / 2; i++)
+                    if (waiting[i].IsAlive()) waiting[i].SuckUp();
+            }
+            finally { isClearing = false; }
+            if (isOutdated) UpdateAllBuildComponentAttachPoints();
+            if (i < waiting.Length) yield return Wait.Frame;
+        }
+    }
+
     public void PlaySound3DAtTransform(string clip, Transform transform)
     {
         if (IsActiveScene) Sound.Play(clip, transform);
@@ -178,6 +222,10 @@ public partial class BrickBuildingController : Component
         if (piece.ParentModuleBrick is not null) RemoveFromAllModuleBricks(piece);
     }
 
+    /// <summary>Those that no finger holds, neither themselves nor what carries them.</summary>
+    protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
+        [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
+
     protected override void OnCreated()
     {
         foreach (var plate in basePlates) plate.SetData(this);
@@ -186,7 +234,7 @@ public partial class BrickBuildingController : Component
 
     protected override void OnStarted()
     {
-        Run(Utils.DoAfter(ClearAfter, () => brickBuildingClearBricksUI.OrNone()?.IsInteractable = true));
+        After(ClearAfter, () => brickBuildingClearBricksUI.OrNone()?.IsInteractable = true);
         if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
         AddAnchoredBricks(basePlates);
     }

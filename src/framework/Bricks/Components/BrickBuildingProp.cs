@@ -42,8 +42,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Flies on as it was let go, and then stops.</summary>
     public virtual void Toss()
     {
-        tossCoroutine.Stop(this);
-        tossCoroutine = Run(Fly());
+        Restart(ref tossCoroutine, Fly());
 
         IEnumerator<Wait> Fly()
         {
@@ -56,8 +55,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Flies out of the picture, and is gone with all that it carries.</summary>
     public virtual void ThrowAway()
     {
-        throwCoroutine.Stop(this);
-        throwCoroutine = Run(Fly());
+        Restart(ref throwCoroutine, Fly());
 
         IEnumerator<Wait> Fly()
         {
@@ -78,12 +76,13 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Lets it stay where it is attached, or else fall or fly.</summary>
     public virtual void Drop()
     {
-        throwCoroutine.Stop(this);
-        tossCoroutine.Stop(this);
+        throwCoroutine?.Stop();
+        tossCoroutine?.Stop();
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
         if (rBody.OrNone() is not { } body) return;
-        (body.IsFree, body.HasGravity) = (true, true);
+        body.IsFree = true;
+        body.HasGravity = true;
         if (toss.IsThrown) ThrowAway();
         else if (toss.IsTossed) Toss();
         else LetGo();
@@ -131,7 +130,9 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         if (!rBody.IsAlive()) AddRigidbody();
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
-        (rBody!.Velocity, rBody.IsFree, rBody.HasGravity) = (default, false, false);
+        rBody!.Velocity = default;
+        rBody.IsFree = false;
+        rBody.HasGravity = false;
     }
 
     protected override void OnCreated()

@@ -45,8 +45,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public virtual void Toss()
     {
         if (!IsInAir) return;
-        tossCoroutine.Stop(this);
-        tossCoroutine = Run(Fly());
+        Restart(ref tossCoroutine, Fly());
 
         IEnumerator<Wait> Fly()
         {
@@ -61,8 +60,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public virtual void ThrowAway()
     {
         if (!IsInAir) return;
-        throwCoroutine.Stop(this);
-        throwCoroutine = Run(Fly());
+        Restart(ref throwCoroutine, Fly());
 
         IEnumerator<Wait> Fly()
         {
@@ -89,30 +87,10 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         animator!.IsSitting = false;
         Transform.Parent = null;
         HoldStill();
-        if (buildComponent.OrNone() is { } piece)
-        {
-            if (piece.BuildingController.OrNone() is { } building)
-            {
-                building.RemoveFromAllModuleBricks(piece);
-                building.RemoveAnchoredBrick(piece);
-                building.AddLooseBrick(piece);
-                building.UpdateAllBuildComponentAttachPoints();
-            }
-            piece.ParentModuleBrick = null;
-        }
+        LeaveBuilding();
         ClearAttachPoints();
         Freak();
-        jumpOffCoroutine.Stop(this);
-        var (from, turn) = (Transform.Position, Transform.Rotation);
-        var (to, toward) = (new Vector3(from.X, GroundLevel, DraggingPlane.Depth()),
-            Angle.Turn(buildComponent.OrNone()?.BaseRotation ?? default));
-        jumpOffCoroutine = Run(Utils.DoActionForDuration(HopTime, share => Transform.SetPose(
-            Vector3.Lerp(from, to, share).Add(y: MathF.Sin(share * MathF.PI) * heightMultiplier), Quaternion.Lerp(turn, toward, share)),
-                () =>
-        {
-            Transform.SetPose(to, toward);
-            WhenIdle(ReturnToPicture);
-        }));
+        HopDown(heightMultiplier);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -130,15 +108,16 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropReleased(prop, point);
-        bool isConsumed = prop.TryGetComponent<Food>(out var food) ? food.IsConsumed : prop.TryGetComponent<Drink>(out var drink)
-            && drink.IsConsumed;
+        bool isConsumed = prop.TryGetComponent<Food>(out var food) ? food.IsConsumed
+            : prop.TryGetComponent<Drink>(out var drink) && drink.IsConsumed;
         if (isConsumed && prop.TryGetComponent<BuildComponent>(out var piece)) piece.DestroyBuildComponent();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        (rBody, buildComponent) = (this.Get<Body>(), this.Get<BuildComponentTottle>());
+        rBody = this.Get<Body>();
+        buildComponent = this.Get<BuildComponentTottle>();
     }
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(draggingPlane);
@@ -156,7 +135,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (CurrentState is null) TrySetState(new DraggingState());
         farewell.End();
         StopFlying();
-        jumpOffCoroutine.Stop(this);
+        jumpOffCoroutine?.Stop();
         HoldStill();
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
         base.HandleDragBegin(eventData);
@@ -185,6 +164,34 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         base.HandleTap();
     }
 
+    void LeaveBuilding()
+    {
+        if (buildComponent.OrNone() is not { } piece) return;
+        if (piece.BuildingController.OrNone() is { } building)
+        {
+            building.RemoveFromAllModuleBricks(piece);
+            building.RemoveAnchoredBrick(piece);
+            building.AddLooseBrick(piece);
+            building.UpdateAllBuildComponentAttachPoints();
+        }
+        piece.ParentModuleBrick = null;
+    }
+
+    void HopDown(float height)
+    {
+        var (from, turn) = (Transform.Position, Transform.Rotation);
+        var to = new Vector3(from.X, GroundLevel, DraggingPlane.Depth());
+        var toward = Angle.Turn(buildComponent.OrNone()?.BaseRotation ?? default);
+        Over(ref jumpOffCoroutine, HopTime,
+            share => Transform.SetPose(Vector3.Lerp(from, to, share).Add(y: height * MathF.Sin(share * MathF.PI)),
+                Quaternion.Lerp(turn, toward, share)),
+            done: () =>
+            {
+                Transform.SetPose(to, toward);
+                WhenIdle(ReturnToPicture);
+            });
+    }
+
     bool Fall()
     {
         animator!.IsInAir = true;
@@ -200,13 +207,14 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void StopFlying()
     {
-        tossCoroutine.Stop(this);
-        throwCoroutine.Stop(this);
+        tossCoroutine?.Stop();
+        throwCoroutine?.Stop();
     }
 
     void HoldStill()
     {
-        if (rBody.OrNone() is { } body) (body.Velocity, body.IsFree) = (default, false);
+        rBody.OrNone()?.Velocity = default;
+        rBody.OrNone()?.IsFree = false;
     }
 
     // It falls by its own rules meanwhile, and a body that is moved by code forgets how fast it was.

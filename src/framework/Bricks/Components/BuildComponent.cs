@@ -1,12 +1,15 @@
 using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
 /// Makes a prop or a figure a piece of a building area: it says where others fit, carries along what stands on it, and tells the area
-/// whether it is part of the building.
+/// whether it is part of the building. Pieces are neither turned nor stretched there.
 /// </summary>
-public partial class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
+public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
     /// <summary>What the underside of a piece fits on.</summary>
     public enum BaseType
@@ -25,6 +28,12 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         Arch = 11,
     }
 
+    /// <summary>So much smaller is the outline on each side, so that neighbours may touch.</summary>
+    const float polygonColliderOffset = .035f;
+
+    /// <summary>The vacuum takes it in so many seconds, and rocks it so many degrees to each side, so often a second.</summary>
+    const float SuckTime = .5f, Rocking = 3, RocksPerSecond = 20;
+
     /// <summary>
     /// As long as a camera sees this, it sees the piece. Without a name from the scene, this and the outline are looked for.
     /// </summary>
@@ -40,6 +49,11 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     protected AbstractTouchable? touchable;
     protected BrickBuildingController? brickBuildingController;
     protected List<BuildComponent> moduleBricks = [];
+
+    /// <summary>How high it rises to be out of sight.</summary>
+    protected float offScreenHeight = 5;
+
+    bool isSuckedUp;
 
     /// <summary>Raised when it has left the building area, whatever has ended it.</summary>
     public event Action<Transform>? OnClearBuildComponent;
@@ -64,6 +78,12 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     /// <summary>Further places where it may always be dropped, such as hands.</summary>
     public List<AttachPoint> BaseAttachPoints { get; private set; } = [];
 
+    /// <summary>Its outline in the world, while it is dragged together with that of all that it carries.</summary>
+    public List<Vector2> WorldOutline { get; private set; } = [];
+
+    /// <summary>Its outline as seen from itself.</summary>
+    public List<Vector2> LocalOutline { get; private set; } = [];
+
     public virtual bool IsVisible => visibilityRenderer.OrNone() is { IsVisible: true };
 
     public virtual bool IsDragging => touchable.OrNone() is { IsDragging: true };
@@ -83,6 +103,8 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
 
     /// <summary>The child is there, so that nothing may stay behind that cannot be reached.</summary>
     protected bool IsInPlay => brickBuildingController.OrNone()?.IsActiveScene != false;
+
+    Vector2 Place => Transform.Position.AsVector2();
 
     public virtual void HandleVisibilityChanged(bool isVisible)
     {
@@ -105,29 +127,115 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     /// <summary>Called for each new piece, once it knows its building area.</summary>
     public virtual void Initialize() { }
 
+    public void AddModuleBrick(BuildComponent piece)
+    {
+        if (!moduleBricks.Contains(piece)) moduleBricks.Add(piece);
+    }
+
+    public void RemoveModuleBrick(BuildComponent piece) => moduleBricks.Remove(piece);
+
+    /// <summary>Finds out who stands on this piece, and who on those, and lets the one that is picked up carry them all.</summary>
+    /// <param name="parent">The one that is picked up.</param>
+    public void AttachModuleBricks(BuildComponent parent, IReadOnlyList<BuildComponent> candidates)
+    {
+        if (brickBuildingController.OrNone() is { } building && Camera.Main is { } camera)
+            StackPickUp.Attach(this, parent, candidates, building, camera);
+    }
+
+    public virtual void UpdateWorldOutline()
+    {
+        var place = Place;
+        WorldOutline.Clear();
+        foreach (var corner in LocalOutline) WorldOutline.Add(place + corner);
+    }
+
+    /// <summary>The same, around all that it carries too.</summary>
+    public virtual void UpdatePolymorphWorldOutline()
+    {
+        UpdateWorldOutline();
+        if (moduleBricks.Count > 0) StackOutline.Trace(this, Place, moduleBricks, WorldOutline);
+    }
+
+    /// <summary>The outline that it would have, with all that it carries, if it stood at a point.</summary>
+    public virtual List<Vector2> GetCollisionWorldOutline(Transform point)
+    {
+        var outline = new List<Vector2>(WorldOutline.Count);
+        StackOutline.Trace(this, point.Position.AsVector2(), moduleBricks, outline);
+        return outline;
+    }
+
+    /// <summary>The vacuum takes it, rocking, up and away. Out of sight, it does not reach the piece.</summary>
+    public virtual void SuckUp()
+    {
+        if (!IsVisible || isSuckedUp) return;
+        isSuckedUp = true;
+        LeaveOthers();
+        Transform.Parent = null;
+        IsTouchable = false;
+        ClearBuildComponent();
+        this.Get<Body>()?.IsFree = false;
+        var (position, rotation) = (Transform.Position, Transform.Rotation);
+        Over(SuckTime, share =>
+        {
+            float rock = -Rocking * MathF.Sin(share * SuckTime * RocksPerSecond * MathF.Tau);
+            Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(share)),
+                Quaternion.Concatenate(Angle.Turn(0, 0, rock), rotation));
+        }, done: DestroyBuildComponent);
+    }
+
+    public virtual void DestroyBuildComponent()
+    {
+        ClearBuildComponent();
+        Object.Destroy();
+    }
+
+    /// <summary>Takes it out of the building area, with its place and all that is known of it there. The object stays.</summary>
+    public virtual void ClearBuildComponent()
+    {
+        Transform.Parent = null;
+        if (Attachable is BaseProp { IsAttached: true } prop)
+        {
+            // Nobody goes on chewing what is no longer there.
+            if (prop.Get<Food>() is not null && prop.AttachPoint!.GetAbove<MobbiTottle>() is { CurrentState: EatingState } eater)
+                eater.TrySetState(new IdleState());
+            prop.Detach();
+        }
+        RemoveTottles();
+        ClearAttachPoints();
+        if (brickBuildingController.OrNone() is { } building)
+        {
+            bool wasThere = building.AnchoredBricks.Contains(this) || building.LooseBricks.Contains(this);
+            building.RemoveFromAllModuleBricks(this);
+            building.RemoveAnchoredBrick(this);
+            building.RemoveLooseBrick(this);
+            if (wasThere) building.UpdateAllBuildComponentAttachPoints();
+        }
+        ParentModuleBrick = null;
+        OnClearBuildComponent?.Invoke(Transform);
+    }
+
+    /// <summary>The quick way to look for one of <see cref="ModuleBricks"/>.</summary>
+    internal bool Carries(BuildComponent piece) => piece.ParentModuleBrick == this && moduleBricks.Contains(piece);
+
+    /// <summary>It carries nothing any more.</summary>
+    internal void ForgetModuleBricks()
+    {
+        foreach (var piece in moduleBricks) piece.ParentModuleBrick = null;
+        moduleBricks.Clear();
+    }
+
     protected override void OnCreated()
     {
         Attachable = this.Get<IAttachable>();
-        if (Attachable is not null)
-        {
-            // The copy of one that was in play is connected already.
-            Attachable.OnAttached -= HandleAttachableAttached;
-            Attachable.OnAttached += HandleAttachableAttached;
-            Attachable.OnDetached -= HandleAttachableDetached;
-            Attachable.OnDetached += HandleAttachableDetached;
-        }
         touchable = this.Get<AbstractTouchable>();
-        if (touchable is not null)
-        {
-            touchable.OnDragBegin -= HandleDragBegin;
-            touchable.OnDragBegin += HandleDragBegin;
-            touchable.OnTouchBegin -= HandleTouchBegin;
-            touchable.OnTouchBegin += HandleTouchBegin;
-            touchable.OnDragUpdate -= HandleDragUpdate;
-            touchable.OnDragUpdate += HandleDragUpdate;
-            touchable.OnDragEnd -= HandleDragEnd;
-            touchable.OnDragEnd += HandleDragEnd;
-        }
+        // The copy of one that was in play is connected already.
+        Disconnect();
+        Attachable?.OnAttached += HandleAttachableAttached;
+        Attachable?.OnDetached += HandleAttachableDetached;
+        touchable?.OnDragBegin += HandleDragBegin;
+        touchable?.OnTouchBegin += HandleTouchBegin;
+        touchable?.OnDragUpdate += HandleDragUpdate;
+        touchable?.OnDragEnd += HandleDragEnd;
         polygonCollider2D ??= this.Get<Silhouette>();
         visibilityRenderer ??= this.GetBelow<Renderer>();
         VisibilityChanger.Relay(visibilityRenderer, this);
@@ -143,28 +251,40 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
 
     protected override void OnDestroyed()
     {
-        if (Attachable is not null)
-        {
-            Attachable.OnAttached -= HandleAttachableAttached;
-            Attachable.OnDetached -= HandleAttachableDetached;
-        }
-        if (touchable is not null)
-        {
-            touchable.OnDragBegin -= HandleDragBegin;
-            touchable.OnTouchBegin -= HandleTouchBegin;
-            touchable.OnDragUpdate -= HandleDragUpdate;
-            touchable.OnDragEnd -= HandleDragEnd;
-        }
-        // Whatever has taken it along: nobody may count on it any more. When its whole scene goes, there is nobody left to ask.
+        Disconnect();
+        // The building area forgets it, whatever has destroyed it. When the whole scene goes, the area has ended as well.
         if (brickBuildingController is { IsRunning: true }) brickBuildingController.Forget(this);
     }
+
+    /// <summary>Makes room between neighbours, and closes the outline.</summary>
+    protected virtual void OverridePolygonOutline()
+    {
+        if (polygonCollider2D.OrNone() is not { Corners: { Length: > 0 } corners } shape) return;
+        var smaller = new Vector2[corners.Length + 1];
+        for (int i = 0; i < smaller.Length; i++)
+        {
+            var corner = corners[i % corners.Length];
+            smaller[i] = corner + new Vector2(Inward(corner.X, 0), Inward(corner.Y, polygonColliderOffset));
+        }
+        shape.Corners = smaller;
+
+        static float Inward(float side, float middle) => side < middle ? polygonColliderOffset : -polygonColliderOffset;
+    }
+
+    protected virtual void SetWorldOutline()
+    {
+        LocalOutline.Clear();
+        if (polygonCollider2D.OrNone() is not { Corners: { Length: > 0 } corners }) return;
+        LocalOutline.AddRange(corners);
+        LocalOutline.Add(corners[0]);
+    }
+
+    /// <summary>Out of the picture, and perhaps out of reach.</summary>
+    protected internal virtual void HandleOffScreen() { }
 
     protected virtual void HandleAttachableAttached(IAttachable item, AttachPoint point) => UpdateAttach(point);
 
     protected virtual void HandleAttachableDetached(IAttachable item, AttachPoint point) => UpdateDetach(point);
-
-    /// <summary>Out of the picture, and perhaps out of reach.</summary>
-    protected internal virtual void HandleOffScreen() { }
 
     /// <summary>Part of the building now, together with all that it carries.</summary>
     protected virtual void UpdateAttach(AttachPoint point)
@@ -207,9 +327,10 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     /// <summary>Comes out of what carries it, and takes along what stands on it.</summary>
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
-        if (IsAttached) GatherModule();
+        var building = brickBuildingController.OrNone();
+        if (building is not null && IsAttached) StackPickUp.Gather(this, building);
         UpdateWorldOutline();
-        if (brickBuildingController.OrNone() is not { } building) return;
+        if (building is null) return;
         building.SetComponentAttachPoints(this);
         foreach (var piece in building.AnchoredBricks) piece.UpdateWorldOutline();
     }
@@ -219,10 +340,27 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent eventData) => UpdatePolymorphWorldOutline();
 
-    // Let go beyond the edge of the picture, it will not leave it any more.
+    /// <summary>The vacuum takes all figures that it carries.</summary>
+    protected virtual void RemoveTottles()
+    {
+        foreach (var piece in moduleBricks.ToArray())
+            if (piece is BuildComponentTottle) piece.SuckUp();
+    }
+
+    // Let go outside the picture, it will not be told again that it has left it.
     void HandleDragEnd(ITouchable touchable, PointerEvent eventData)
     {
         if (!IsVisible) HandleOffScreen();
+    }
+
+    void Disconnect()
+    {
+        Attachable?.OnAttached -= HandleAttachableAttached;
+        Attachable?.OnDetached -= HandleAttachableDetached;
+        touchable?.OnDragBegin -= HandleDragBegin;
+        touchable?.OnTouchBegin -= HandleTouchBegin;
+        touchable?.OnDragUpdate -= HandleDragUpdate;
+        touchable?.OnDragEnd -= HandleDragEnd;
     }
 
     void Settle()
@@ -233,5 +371,22 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
             piece.UpdateWorldOutline();
             piece.IsTouchable = true;
         }
+    }
+
+    // What still stands on it when it goes: pieces in somebody's hand stay there, and those outside the picture, which the vacuum does
+    // not reach, are gone at once.
+    void LeaveOthers()
+    {
+        foreach (var variation in attachPointVariations)
+            foreach (var point in variation.BuildAttachPoints)
+            {
+                if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var piece)) continue;
+                if (piece.IsHeld) item.Detach();
+                else if (!piece.IsVisible)
+                {
+                    piece.LeaveOthers();
+                    piece.DestroyBuildComponent();
+                }
+            }
     }
 }

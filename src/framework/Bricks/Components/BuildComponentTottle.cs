@@ -8,7 +8,7 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>How it stands when it looks out of the picture, in degrees.</summary>
     public Vector3 baseRotation = new(0, 180, 0);
 
-    protected BrickBuildingTottle? tottle;
+    protected BrickBuildingTottle tottle = null!;
 
     Transform? seekTarget;
 
@@ -50,7 +50,7 @@ public class BuildComponentTottle : BuildComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        tottle = this.Get<BrickBuildingTottle>();
+        tottle = this.Get<BrickBuildingTottle>()!;
     }
 
     protected override void OnDestroyed()
@@ -68,11 +68,11 @@ public class BuildComponentTottle : BuildComponent
 
     void SeekPicture()
     {
-        if (!IsVisible && tottle!.Seek(SeekTarget, StoppingDistance)) tottle.WhenIdle(TurnToViewer);
+        if (!IsVisible && tottle.Seek(SeekTarget, StoppingDistance)) tottle.WhenIdle(TurnToViewer);
     }
 
     void TurnToViewer()
     {
-        if (Camera.Main is { } camera) tottle!.TurnTo(camera.Transform);
+        if (Camera.Main is { } camera) tottle.TurnTo(camera.Transform);
     }
 }

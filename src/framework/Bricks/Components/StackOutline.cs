@@ -1,0 +1,55 @@
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>One closed line around a piece of a building and all that it carries, to find out whether they have room somewhere.</summary>
+static class StackOutline
+{
+    static readonly List<Vector2> steps = [];
+
+    /// <param name="at">Where the piece would stand.</param>
+    /// <param name="carried">It is put in order, from the lowest up.</param>
+    /// <param name="path">Is emptied before.</param>
+    public static void Trace(BuildComponent piece, Vector2 at, List<BuildComponent> carried, List<Vector2> path)
+    {
+        path.Clear();
+        if (carried.Count == 0)
+        {
+            foreach (var corner in piece.LocalOutline) path.Add(at + corner);
+            return;
+        }
+        var move = at - PlaceOf(piece);
+        SortByHeight(carried);
+        // The line steps over to the next piece where they are nearest, and comes back the same way, so that it closes without cutting
+        // through the air between them.
+        steps.Clear();
+        GoRound(piece.LocalOutline, at, PlaceOf(carried[0]) + move, path);
+        foreach (var other in carried) GoRound(other.LocalOutline, PlaceOf(other) + move, steps.Count > 0 ? steps[^1] : at, path);
+        for (int i = steps.Count - 2; i >= 0; i--) path.Add(steps[i]);
+    }
+
+    // An outline repeats its first corner at the end; here it begins and ends at the corner that is nearest to its neighbour.
+    static void GoRound(List<Vector2> outline, Vector2 place, Vector2 neighbour, List<Vector2> path)
+    {
+        int corners = outline.Count - 1;
+        if (corners < 1) return;
+        int nearest = 0;
+        for (int i = 1; i < corners; i++)
+            if (Vector2.DistanceSquared(place + outline[i], neighbour) < Vector2.DistanceSquared(place + outline[nearest], neighbour))
+                nearest = i;
+        for (int i = 0; i <= corners; i++) path.Add(place + outline[(nearest + i) % corners]);
+        steps.Add(place + outline[nearest]);
+    }
+
+    // Nearly always they are in order already.
+    static void SortByHeight(List<BuildComponent> pieces)
+    {
+        for (int i = 1; i < pieces.Count; i++)
+        {
+            var piece = pieces[i];
+            int to = i;
+            for (; to > 0 && PlaceOf(pieces[to - 1]).Y > PlaceOf(piece).Y; to--) pieces[to] = pieces[to - 1];
+            pieces[to] = piece;
+        }
+    }
+
+    static Vector2 PlaceOf(BuildComponent piece) => piece.Transform.Position.AsVector2();
+}
