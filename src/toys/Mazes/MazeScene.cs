@@ -138,7 +138,7 @@ public abstract class MazeScene : SubScene
         player.With<Body>().IsFree = false;
         player.Transform.Children[0].Object.With<MazeRider>();
         player.ParentTransform = board.mazeParent;
-        player.MazeCamera = Eye;
+        player.MazeCamera = OwnEye;
         player.Settings = board;
         player.raycastPoint = player.Object.Child("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
         board.draggablePiecePrefab = player.Object;

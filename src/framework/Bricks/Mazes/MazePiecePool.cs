@@ -9,8 +9,6 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     readonly Queue<MobbiTargetMazePiece> targets = [];
     readonly Queue<MobbiMazePiece> walls = [];
     readonly Queue<MobbiPathMazePiece> paths = [];
-    SceneObject? player = player, target = target, path = path, wall = wall;
-    Transform? parent = parent;
 
     /// <param name="numPieces">How many cells the board has: any of them may be a wall or a path.</param>
     public void Init(int numPieces)
@@ -51,13 +49,12 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     /// <summary>Destroys all pieces that are not out.</summary>
     public void Dispose()
     {
-        (player, target, path, wall, parent) = (null, null, null, null, null);
         foreach (var piece in players.Concat<MobbiMazePiece>(targets).Concat(walls).Concat(paths))
-            if (piece.IsAlive())
-            {
-                piece.Transform.Parent = null;
-                piece.Object.Destroy();
-            }
+        {
+            if (!piece.IsAlive()) continue;
+            piece.Transform.Parent = null;
+            piece.Object.Destroy();
+        }
         players.Clear();
         targets.Clear();
         walls.Clear();
@@ -71,9 +68,9 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         return piece;
     }
 
-    void Make<T>(Queue<T> queue, SceneObject? template, int code) where T : MobbiMazePiece
+    void Make<T>(Queue<T> queue, SceneObject template, int code) where T : MobbiMazePiece
     {
-        var thing = template!.Copy(parent, isActive: false);
+        var thing = template.Copy(parent, isActive: false);
         thing.Name = MobbiMazeGenerator.CellType.Name(code);
         queue.Enqueue(thing.Get<T>()!);
     }

@@ -5,7 +5,7 @@ namespace Mobbi.Mazes;
 /// <see cref="SlidingBox"/>, which walls stop. To feel a target that it glides onto, it also needs a <see cref="Body"/> that is not free,
 /// and the target a small trigger in its middle.
 /// </summary>
-public partial class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
+public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
 {
     /// <summary>Walls are colliders on this layer.</summary>
     public const int WallLayer = 20;
@@ -16,28 +16,41 @@ public partial class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPo
     /// <summary>Units of the board; a finger that is further ahead has left the piece behind.</summary>
     const float LongestLead = 350;
 
+    /// <summary>A wall that is nearer stops it from setting out, in units of the world.</summary>
+    const float WallProbe = .75f;
+
+    /// <summary>Units of the board that it glides in a second.</summary>
+    const float GlideSpeed = 750;
+
+    /// <summary>So far beyond the left edge of the picture it comes from.</summary>
+    const float EntranceOffset = 2;
+
+    const float ExpandDuration = .5f;
+
     static readonly int isIdlingId = Animator.Hash("IsIdling");
 
-    /// <summary>Set by the game before play, as are the next ones: the board, the camera that shows it, and its layout.</summary>
-    public UiRect? ParentTransform;
+    /// <summary>The board.</summary>
+    public UiRect ParentTransform = null!;
 
-    public Camera? MazeCamera;
+    /// <summary>Shows the board.</summary>
+    public Camera MazeCamera = null!;
 
-    public MobbiMazeSettings? Settings;
-
-    public bool IsInteractable, IsMovingProgrammatically;
-
-    /// <summary>Units a second for each unit of the board that the finger is ahead; and how fast buttons move the piece.</summary>
-    public float dragSpeed = .25f, speedMultiplier = 4;
+    /// <summary>The layout of the board.</summary>
+    public MobbiMazeSettings Settings = null!;
 
     /// <summary>From here it looks for walls.</summary>
-    public Transform? raycastPoint;
+    public Transform raycastPoint = null!;
 
     /// <summary>Told by "IsIdling" when the piece sets out, and when it comes to rest.</summary>
     public Animator? pieceAnimator;
 
-    UiRect? rectTransform;
-    SlidingBox? body;
+    /// <summary>Units a second for each unit of the board that the finger is ahead; and how fast buttons move the piece.</summary>
+    public float dragSpeed = .25f, speedMultiplier = 4;
+
+    public bool IsInteractable, IsMovingProgrammatically;
+
+    UiRect rectTransform = null!;
+    SlidingBox body = null!;
     PointerEvent? pointerData;
     bool isInvitingToPlay, initialized;
     double clickTimer = double.NegativeInfinity;
@@ -50,8 +63,9 @@ public partial class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPo
     /// <summary>Play begins. Whatever moved it last, it stands still.</summary>
     public void Init()
     {
-        (IsInteractable, IsMovingProgrammatically) = (true, false);
-        if (body is not null) Stop();
+        IsInteractable = true;
+        IsMovingProgrammatically = false;
+        if (initialized) Stop();
     }
 
     public void Hide()
@@ -67,10 +81,54 @@ public partial class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPo
         IsInteractable = true;
     }
 
+    /// <summary>Comes in from the left, to where it stands now, and makes itself seen.</summary>
+    public void MoveOntoBoard(Action? callback) => Run(Enter(callback));
+
+    public void MoveRight() => Move(Vector2.UnitX);
+
+    public void MoveLeft() => Move(-Vector2.UnitX);
+
+    public void MoveUp() => Move(Vector2.UnitY);
+
+    public void MoveDown() => Move(-Vector2.UnitY);
+
+    /// <summary>The button has been let go.</summary>
+    public void StopMoving()
+    {
+        OnEndProgrammaticMove?.Invoke();
+        ShowMoving(false);
+        Stop();
+        IsMovingProgrammatically = false;
+    }
+
+    /// <summary>Glides to a tile in the same row or column, if no wall is in between.</summary>
+    public void TryMoveToMazePiece(MobbiMazePiece piece)
+    {
+        if (!IsReady) return;
+        var way = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
+        // A cell of the board is a unit of the world.
+        if ((way.X == 0 || way.Y == 0) && IsFree(way, way.Length())) Run(MoveFromTo(Position, piece.Position));
+    }
+
+    /// <summary>Glides to the next cell.</summary>
+    public void MoveOneSquare(MazeDirection direction)
+    {
+        if (!IsReady || direction == MazeDirection.None) return;
+        var cell = Settings.CellSize;
+        Run(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + direction switch
+        {
+            MazeDirection.Left => new(-cell.Width, 0, 0),
+            MazeDirection.Right => new(cell.Width, 0, 0),
+            MazeDirection.Up => new(0, cell.Height, 0),
+            _ => new(0, -cell.Height, 0),
+        }));
+    }
+
     public void OnPointerDown(PointerEvent finger)
     {
         if (pointerData is { IsDown: true } || !IsInteractable || isInvitingToPlay) return;
-        (clickTimer, pointerData) = (Time.Now, finger);
+        clickTimer = Time.Now;
+        pointerData = finger;
         OnStartDrag?.Invoke();
         Run(Drag(finger));
     }
@@ -89,28 +147,28 @@ public partial class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPo
 
     protected override void OnStarted()
     {
-        (rectTransform, body) = (this.Get<UiRect>(), this.Get<SlidingBox>());
+        rectTransform = this.Get<UiRect>()!;
+        body = this.Get<SlidingBox>()!;
         initialized = true;
     }
 
-    /// <summary>Keeps it on the board and, unless it glides, right in a cell.</summary>
     protected override void OnLateUpdate()
     {
-        if (ParentTransform is null || Settings is null || rectTransform is null) return;
-        if (!isInvitingToPlay)
-        {
-            var (place, last) = (Position, ParentTransform.Size - rectTransform.Size);
-            var inside = new Vector3(Inside(place.X, last.X), Inside(place.Y, last.Y), place.Z);
-            if (inside != place)
-            {
-                Stop();
-                Position = inside;
-            }
-        }
+        if (!isInvitingToPlay) StayOnBoard();
         var (cell, at) = (Settings.CellSize, Position);
         var corner = new Vector3((at.X / cell.Width).Rounded() * cell.Width, (at.Y / cell.Height).Rounded() * cell.Height, at.Z);
         Cell = Settings.PositionToMazeCell(corner);
+        // Unless it glides, it stands right in a cell.
         if (!IsMovingProgrammatically) Position = corner;
+    }
+
+    void StayOnBoard()
+    {
+        var (place, last) = (Position, ParentTransform.Size - rectTransform.Size);
+        var inside = new Vector3(Inside(place.X, last.X), Inside(place.Y, last.Y), place.Z);
+        if (inside == place) return;
+        Stop();
+        Position = inside;
 
         static float Inside(float value, float last) => value.Rounded() < 0 ? 0 : value.Rounded() > last ? last : value;
     }
@@ -120,16 +178,16 @@ public partial class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPo
     {
         IsInteractable = false;
         ShowMoving(true);
-        var grip = Position.AsVector2() - (ParentTransform!.ToLocal(finger.Position) ?? default);
+        var grip = Position.AsVector2() - PointUnder(finger);
         while (finger == pointerData)
         {
             if (!finger.IsDown) OnPointerUp(finger);
             else
             {
-                Vector2 goal = (ParentTransform.ToLocal(finger.Position) ?? default) + grip, place = Position.AsVector2();
+                Vector2 goal = PointUnder(finger) + grip, place = Position.AsVector2();
                 // Outside the board it would find no walls, and come back behind one.
-                var inside = Vector2.Clamp(goal, default, ParentTransform.Size - rectTransform!.Size);
-                body!.Velocity = (goal - place).Length() > LongestLead ? default : (inside - place) * dragSpeed;
+                var inside = Vector2.Clamp(goal, default, ParentTransform.Size - rectTransform.Size);
+                body.Velocity = (goal - place).Length() > LongestLead ? default : (inside - place) * dragSpeed;
                 yield return Wait.Frame;
             }
         }
@@ -138,11 +196,66 @@ public partial class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPo
         IsInteractable = true;
     }
 
+    Vector2 PointUnder(PointerEvent finger) => ParentTransform.ToLocal(finger.Position) ?? default;
+
+    void Move(Vector2 way)
+    {
+        if (!IsReady || !CanMoveInDirection(way)) return;
+        OnStartProgrammaticMove?.Invoke();
+        ShowMoving(true);
+        IsMovingProgrammatically = true;
+        body.Velocity = way * speedMultiplier;
+    }
+
+    IEnumerator<Wait> Enter(Action? callback)
+    {
+        isInvitingToPlay = true;
+        while (!initialized) yield return Wait.Frame;
+        OnStartProgrammaticMove?.Invoke();
+        var (end, place) = (Position, Transform.Position);
+        var outside = Utils.ScreenLeftPosition(MazeCamera, place).Add(x: -EntranceOffset);
+        yield return Wait.For(MoveFromTo(end with { X = Transform.Parent!.PointFromWorld(outside).X }, end));
+        OnEndProgrammaticMove?.Invoke();
+        OnInviteToPlay?.Invoke();
+        var look = ImageTransform.Transform;
+        yield return Over(ExpandDuration, share => look.LocalScale = new(1 + Easing.Elastic.Out(share)));
+        yield return Over(ExpandDuration, share => look.LocalScale = new(2 - Easing.Elastic.Out(share)));
+        callback?.Invoke();
+        isInvitingToPlay = false;
+    }
+
+    IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)
+    {
+        Position = start;
+        int right = end.X.Rounded() - start.X.Rounded(), up = end.Y.Rounded() - start.Y.Rounded();
+        if (!CanMoveInDirection(right != 0 ? new(Math.Sign(right), 0) : new(0, Math.Sign(up)))) yield break;
+        IsInteractable = false;
+        IsMovingProgrammatically = true;
+        ShowMoving(true);
+        OnStartProgrammaticMove?.Invoke();
+        yield return Over(Vector3.Distance(start, end) / GlideSpeed,
+            share => Position = Vector3.Lerp(start, end, Easing.Quadratic.Out(share)));
+        ShowMoving(false);
+        IsInteractable = true;
+        IsMovingProgrammatically = false;
+        OnEndProgrammaticMove?.Invoke();
+    }
+
+    bool CanMoveInDirection(Vector2 way) => IsFree(way, WallProbe);
+
+    bool IsFree(Vector2 way, float length) => way == default
+        || Physics.RayCast(new(raycastPoint.Position, new(Vector2.Normalize(way), 0)), length, 1u << WallLayer) is not { } hit
+        || hit.Object.Name != MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Wall);
+
+    // The target ends whatever moves it.
     void Touch(Transform other)
     {
         if (other.Name == MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Target))
         {
-            (pointerData, IsInteractable, IsMovingProgrammatically, isInvitingToPlay) = (null, false, false, false);
+            pointerData = null;
+            IsInteractable = false;
+            IsMovingProgrammatically = false;
+            isInvitingToPlay = false;
             Stop();
             StopRoutines();
             ShowMoving(false);
@@ -150,7 +263,7 @@ public partial class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPo
         TriggerCollisionEvent(other);
     }
 
-    void Stop() => body!.Velocity = default;
+    void Stop() => body.Velocity = default;
 
     void ShowMoving(bool isMoving) => pieceAnimator.OrNone()?.SetBool(isIdlingId, isMoving);
 }

@@ -5,8 +5,9 @@ namespace Mobbi.Mazes;
 /// stands on the left edge and its target on the right one.
 /// </summary>
 /// <param name="width">Of mazes that are made anew. Widths and heights should be odd.</param>
-public partial class MobbiMazeGenerator(int width, int height)
+public class MobbiMazeGenerator(int width, int height)
 {
+    readonly MazeCarver carver = new(width, height);
     Maze[]? userSetMazes;
 
     IEnumerable<Maze> StoredMazes => userSetMazes ?? (IEnumerable<Maze>)EmbeddedMazes.All;
@@ -25,6 +26,9 @@ public partial class MobbiMazeGenerator(int width, int height)
         MazeExtensions.Shuffle(mazes);
         return mazes;
     }
+
+    /// <exception cref="InvalidOperationException">The size is too small.</exception>
+    public MazeCell[,] GetRandomMaze() => carver.Make();
 
     /// <exception cref="InvalidOperationException">None of that kind is stored.</exception>
     internal MazeCell[,] GetMaze(MazeType type) => type is MazeType.Easy or MazeType.Medium or MazeType.Hard
@@ -57,7 +61,7 @@ public partial class MobbiMazeGenerator(int width, int height)
             || y > 0 && FindPath(maze, x, y - 1) || y + 1 < maze.GetLength(0) && FindPath(maze, x, y + 1);
     }
 
-    static MazeCell[,] MakeCells(int width, int height, Func<int, int, int> valueAt)
+    internal static MazeCell[,] MakeCells(int width, int height, Func<int, int, int> valueAt)
     {
         var maze = new MazeCell[height, width];
         for (int y = 0; y < height; y++)

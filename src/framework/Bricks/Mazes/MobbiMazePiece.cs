@@ -3,8 +3,8 @@ namespace Mobbi.Mazes;
 /// <summary>One tile of a maze. Its look hangs two levels below it: the first child of the first child.</summary>
 public class MobbiMazePiece : Component
 {
-    Transform? imageChild;
-    UiImage? img;
+    Transform imageChild = null!;
+    UiImage img = null!;
 
     /// <summary>Something has run into it, or it into something.</summary>
     public event Action<MobbiMazePiece, Transform>? OnCollision;
@@ -23,24 +23,24 @@ public class MobbiMazePiece : Component
 
     public Picture? Sprite
     {
-        get => img!.Picture;
-        set => img!.Picture = value;
+        get => img.Picture;
+        set => img.Picture = value;
     }
 
     public Tint Color
     {
-        get => img!.Colour;
-        set => img!.Colour = value;
+        get => img.Colour;
+        set => img.Colour = value;
     }
 
     /// <summary>How its look is turned, in the world.</summary>
     public Vector3 Rotation
     {
-        get => imageChild!.Angles;
-        set => imageChild!.Angles = value;
+        get => imageChild.Angles;
+        set => imageChild.Angles = value;
     }
 
-    public UiRect ImageTransform => img!.Rect;
+    public UiRect ImageTransform => img.Rect;
 
     public void TriggerCollisionEvent(Transform other) => OnCollision?.Invoke(this, other);
 
@@ -49,6 +49,6 @@ public class MobbiMazePiece : Component
     protected override void OnCreated()
     {
         imageChild = Transform.Children[0].Children[0];
-        img = imageChild.Object.Get<UiImage>();
+        img = imageChild.Object.Get<UiImage>()!;
     }
 }

@@ -4,7 +4,7 @@ namespace Mobbi.Mazes;
 public class MobbiMazeSettings : Component
 {
     /// <summary>The board.</summary>
-    public UiRect? mazeParent;
+    public UiRect mazeParent = null!;
 
     public MazeDimension mazeSize = new(11, 9);
 
@@ -21,6 +21,6 @@ public class MobbiMazeSettings : Component
     public MazeCell PositionToMazeCell(Vector3 position) => new()
     {
         // Multiplied first, corners of cells come out exactly.
-        X = (int)(position.X * mazeSize.Width / mazeParent!.Width), Y = (int)(position.Y * mazeSize.Height / mazeParent.Height),
+        X = (int)(position.X * mazeSize.Width / mazeParent.Width), Y = (int)(position.Y * mazeSize.Height / mazeParent.Height),
     };
 }
