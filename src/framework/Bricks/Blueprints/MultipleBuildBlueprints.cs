@@ -88,33 +88,42 @@ public class MultipleBuildBlueprints : BuildBlueprint
         base.OnCreated();
     }
 
-    // One look a frame.
     IEnumerator<Wait> SpawnNext()
     {
         var next = Next;
-        float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;
-        bool isWide = next.BuildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayer) >= WideFrom;
-        int place = next.SpawnPosition, tries = 0;
-        for (int i = 0; i < multipleBuildBlueprints.Length;)
-        {
-            if (IsInTheWay(i, place, halfWidth))
-            {
-                (i, place) = (0, (place + 1) % spawnPositions.Length);
-                if (isWide && place is 0 or >= FirstOuterPlace) place = Math.Min(1, spawnPositions.Length - 1);
-                if (++tries == MostTries)
-                {
-                    place = SetNextBestSpawnPosition();
-                    break;
-                }
-            }
-            else i++;
-            yield return Wait.Frame;
-        }
+        yield return Wait.For(FindPlaceFor(next));
         controller.PlayMultiBlueprintSpawnAudio();
-        next.SpawnPosition = place;
         next.Object.IsActive = true;
         next.Initialize(controller);
         next.ExplodeBlocks();
+    }
+
+    // Looks at one of the other models a frame. If that is in the way, the next place is tried, and all are looked at anew.
+    IEnumerator<Wait> FindPlaceFor(BuildBlueprint next)
+    {
+        float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;
+        bool isWide = next.BuildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayer) >= WideFrom;
+        int tries = 0;
+        for (int model = 0; model < multipleBuildBlueprints.Length; model++)
+        {
+            if (IsInTheWay(model, next.SpawnPosition, halfWidth))
+            {
+                if (++tries == MostTries)
+                {
+                    next.SpawnPosition = SetNextBestSpawnPosition();
+                    yield break;
+                }
+                next.SpawnPosition = PlaceAfter(next.SpawnPosition, isWide);
+                model = -1;
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    int PlaceAfter(int place, bool isWide)
+    {
+        int next = (place + 1) % spawnPositions.Length;
+        return isWide && next is 0 or >= FirstOuterPlace ? Math.Min(1, spawnPositions.Length - 1) : next;
     }
 
     bool IsInTheWay(int model, int place, float halfWidth)
