@@ -24,7 +24,7 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
             share => brick.Transform.Position = start.Add(y: .7f * Model.BounceCurve.At(share)),
             done: () =>
             {
-                // What it lies on may be taken away later.
+                // It has to fall when what it lies on is taken away.
                 if (!brick.IsHeld) brick.Rigidbody?.IsFree = true;
             },
             asLongAs: () => !brick.IsDragged && Model.TappedBlock != brick);
@@ -32,7 +32,7 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
 
     public void Appear()
     {
-        // A swing that is still on would end at the size from which it grows.
+        // A glide that still scales it would set the size, too.
         Glides.Kill(brick.Transform);
         brick.Rigidbody?.IsFree = false;
         brick.Over(ref scaleCoroutine, GrowTime, share => brick.Transform.LocalScale = new(share), done: () =>
@@ -50,7 +50,7 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
         Model.TappedBlock = brick;
         try
         {
-            // On its way it stands nowhere.
+            // In the air it is no part of the building.
             if (wasClicked) BrickBuilding.Instance.ReleaseBrick(brick);
             brick.Rigidbody?.IsFree = false;
             brick.SetSolid(false);
@@ -59,7 +59,7 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
             {
                 float height = brick.explodeCurve.At(share);
                 var place = Vector3.Lerp(start, spot, share).Add(y: .5f * height);
-                // One that stands among others leaves them toward the viewer.
+                // One that stands in the building comes out of it toward the viewer.
                 brick.Transform.Position = wasClicked ? place with { Z = start.Z - height } : place;
             }, asLongAs: () => !brick.IsDragged);
             if (brick.IsDragged) yield break;

@@ -21,7 +21,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Its bricks; once it has been initialised, from the lowest row up and from left to right.</summary>
     public FreeBuildKiroBrick[] buildComponenets = [];
 
-    /// <summary>For play sets.</summary>
+    /// <summary>What it is built on. The model itself does not ask for it; play sets may.</summary>
     public KiroBrick newBase = null!;
 
     /// <summary>How bricks hop, and how the model grows; over a time from 0 to 1.</summary>
@@ -33,7 +33,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Seconds without play before a hint.</summary>
     public float timeOutPeriod = 8;
 
-    /// <summary>For play sets.</summary>
+    /// <summary>Left to play sets, like <see cref="FilledMarkers"/>: the model itself does without it.</summary>
     public Vector3 raycastPoint = new(0, .15f, 0);
 
     /// <summary>Up to here, from the building's place, bricks count as the lowest row.</summary>
@@ -65,7 +65,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>All bricks have set out.</summary>
     public bool FullyExploded { get; set; }
 
-    /// <summary>For play sets.</summary>
+    /// <summary>Left to play sets: the model itself does without it.</summary>
     public int FilledMarkers { get; set; }
 
     /// <inheritdoc cref="FilledMarkers"/>

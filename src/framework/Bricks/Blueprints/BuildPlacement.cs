@@ -23,7 +23,7 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    // Placing one may release another.
+    // All but the base. It is a copy, as placing one brick may release another.
     static FreeBuildKiroBrick[] AnchoredBlueprintBricks => [.. Building.AnchoredKiroBricks.Skip(1).OfType<FreeBuildKiroBrick>()];
 
     public void MarkSpots()
@@ -68,7 +68,7 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 held)
     {
-        // The first one says itself where it belongs.
+        // Until the first brick stands on the base, the model has no place there.
         if (!isBaseLevelStarted) return null;
         var size = SizeOf(brick.OutlineWorld);
         Vector3? spot = null;

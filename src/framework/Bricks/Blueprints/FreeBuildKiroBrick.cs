@@ -119,7 +119,7 @@ public class FreeBuildKiroBrick : KiroBrick
         }
         if (IsCorrectlyPlaced)
         {
-            // Nothing has been played: whoever only pats what stands right is helped as soon as if he had not.
+            // To touch a brick that stands right is no play: the wait for the next hint goes on.
             buildBlueprint.ContinueTimeout();
             return;
         }
@@ -203,7 +203,7 @@ public class FreeBuildKiroBrick : KiroBrick
         LetFall();
     }
 
-    /// <summary>Its place is in the model, and not wherever it falls.</summary>
+    /// <summary>Only a spot of the model is a place for it: it does not click in wherever it falls.</summary>
     protected override bool ClicksInByItself => false;
 
     protected override void OnCreated()
@@ -232,7 +232,7 @@ public class FreeBuildKiroBrick : KiroBrick
     protected override Vector3 GoalAt(Vector3 drop) =>
         buildBlueprint.IsAlive() && buildBlueprint.FullyExploded ? buildBlueprint.SpotCoveredBy(this, drop) ?? drop : drop;
 
-    /// <summary>The model may stand on one leg already, and lack the other.</summary>
+    /// <summary>Into its own spot it can be put from the front, also when the model has been built on above that.</summary>
     protected internal override bool SlidesInto(Vector3 spot) =>
         buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsSpotOf(this, spot);
 
@@ -277,7 +277,7 @@ public class FreeBuildKiroBrick : KiroBrick
         else if (!IsDragged && buildBlueprint.CorrectTapOption(this))
         {
             Click();
-            // Its spot may have to wait for another one that is on its way.
+            // It has not set out if another one is still on its way to a spot.
             if (buildBlueprint.TappedBlock != this) PutDown();
         }
         else if (!IsDragged && finger is not null) PutDown();
@@ -295,7 +295,7 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!IsAnchored && buildBlueprint.TappedBlock != this) rgdbody?.IsFree = true;
     }
 
-    // Who has seen the model taps on it, and it flies apart.
+    // A tap ends the moment for which the model is shown before it flies apart.
     void CutWaitShort()
     {
         if (buildBlueprint is { IsBuildComplete: false, FullyExploded: false } && !isExploded && buildBlueprint.CanEarlyExplode())

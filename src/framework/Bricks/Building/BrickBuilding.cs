@@ -247,7 +247,7 @@ public class BrickBuilding : Component
             SideOutline.Place(humanBrickLocalOutline, place.Transform.Position.AsVector2(), seatOutline);
             if (AnchoredSlideAttachPoints.Contains(place) || !OutlineCollidesAnchoredBricks(seatOutline))
                 place.CancelReservationFor(blocker);
-            // Who stands there is no hindrance to itself.
+            // Whoever stands there collides with itself, and keeps the place.
             else if (place.Attached is null) place.ReserveFor(blocker);
         }
     }
@@ -350,14 +350,14 @@ public class BrickBuilding : Component
     List<IBrickGuest> PeopleOn(List<KiroBrick> bricks) => [.. humanBricks.Where(person =>
         person.IsAlive() && person.Seat.OrNone()?.GetAbove<KiroBrick>() is { } brick && bricks.Contains(brick))];
 
-    // Bricks pass before the last of them, and seats have room for the first.
+    // Bricks that are carried past the building pass before the last of them. The first one says how much room a seat needs.
     void MakeRoomFor(IBrickGuest[] people)
     {
         var nearest = people is [.., var last] ? last.Transform.Position : new(0, 0, Plane.Depth());
         BackupDraggingPlane = DragPlane.Through(nearest - new Vector3(0, 0, .5f));
         humanBrickLocalOutline = people is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
         seatOutline = new Vector2[humanBrickLocalOutline.Length];
-        // Until then all bricks know their outlines.
+        // In the next frame, when all bricks know their outlines.
         if (tottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
     }
 

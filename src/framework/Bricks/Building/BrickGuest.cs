@@ -127,7 +127,7 @@ public class BrickGuest : Component, IBrickGuest
         Building?.RemoveHumanBrick(this);
     }
 
-    // Arms are no hindrance.
+    // Its outline without the arms, which may reach into what stands beside it.
     static Vector2[] MiddleOf(Collider? touched)
     {
         if (touched is null) return [];

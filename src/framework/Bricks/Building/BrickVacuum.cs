@@ -26,7 +26,7 @@ sealed class BrickVacuum : Component
         SoundSource AddSource() => this.With<SoundSource>(static source => source.SpatialBlend = 1);
     }
 
-    // They are plain things from now on: nobody can catch them any more.
+    // From the beginning they are no bricks any more, so that no finger can catch them on their way.
     IEnumerator<Wait> SuckUpInTurn(List<KiroBrick> bricks)
     {
         var corner = Camera.Main?.FromScreen(new(Screen.Width, Screen.Height, 20)) ?? default;

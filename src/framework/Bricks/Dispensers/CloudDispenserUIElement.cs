@@ -18,7 +18,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     /// <inheritdoc cref="spawnZ"/>
     public bool shouldOverrideSpawnPosition;
 
-    protected CloudDispenserController? cloudDispencerController;
+    protected CloudDispenserController cloudDispencerController = null!;
     protected UiImage image = null!;
     protected int prefabCount;
 
@@ -86,7 +86,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     /// <summary>None comes out if the finger points past the world.</summary>
     protected virtual Transform? CreateNewElement(PointerEvent data)
     {
-        if (cloudDispencerController!.SpawnPlane.PointUnder(data, Camera.Main) is not { } point) return null;
+        if (cloudDispencerController.SpawnPlane.PointUnder(data, Camera.Main) is not { } point) return null;
         var item = TakeNext(shouldOverrideSpawnPosition ? point with { Z = spawnZ } : point);
         OnItemSpawned?.Invoke(item);
         return item;
