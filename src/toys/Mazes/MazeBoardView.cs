@@ -37,7 +37,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
     public void Init()
     {
         Chance.Shuffle(mazeThemeFilledPieces);
-        piecePool = new(draggablePiecePrefab, targetPiecePrefab, pathPiecePrefab, wallPiecePrefab, mazeParent!.Transform);
+        piecePool = new(draggablePiecePrefab, targetPiecePrefab, pathPiecePrefab, wallPiecePrefab, mazeParent.Transform);
         piecePool.Init(mazeSize.Width * mazeSize.Height);
         Player = piecePool.GetPlayer();
         piecePool.ReturnPiece(Player);
@@ -105,7 +105,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
         float distance = parentCanvas.Rect.Height / cellPixelSize.Height / 2 * parentCanvas.Camera!.Zoom;
         if (MathF.Abs(parentCanvas.PlaneDistance - distance) > .001f) parentCanvas.PlaneDistance = distance;
         float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : RoomForArrows / 2;
-        var corner = new Vector2(parentCanvas.SafeArea.Centre.X - shift, 0) - mazeParent!.Size / 2;
+        var corner = new Vector2(parentCanvas.SafeArea.Centre.X - shift, 0) - mazeParent.Size / 2;
         if (mazeParent.AnchoredPosition != corner) mazeParent.AnchoredPosition = corner;
     }
 

@@ -57,7 +57,7 @@ public abstract class MazeScene : SubScene
         game.mazeContainer = container.Object;
         game.board = AddBoard(canvas, container, look);
         game.plan = AddPlan(game.board, look);
-        game.pointer = AddPointer(game.board.mazeParent!, look.Arrow);
+        game.pointer = AddPointer(game.board.mazeParent, look.Arrow);
         game.buttonPanel = AddArrows<TGame, TPanel>(container, game, look.Buttons);
         var shine = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.Take();
         var star = container.AddPicture("RewardStar", shine, new(StarSize * Cell));
@@ -159,7 +159,7 @@ public abstract class MazeScene : SubScene
 
     static MazePlan AddPlan(MazeBoardView board, MazeLook look)
     {
-        var road = board.mazeParent!.Add("Roads").Fill().With<MazeRoad>();
+        var road = board.mazeParent.Add("Roads").Fill().With<MazeRoad>();
         road.board = board;
         road.pictures = look.Road;
         // Named here, they are painted while the place is loaded, and not when the first maze is laid.

@@ -29,7 +29,7 @@ public class StickersScrollViewController : DragOutController
         }
     }
 
-    public void ResetScroll() => scrollRect!.Position = default;
+    public void ResetScroll() => scrollRect.Position = default;
 
     /// <summary>All buttons wobble, to and fro in turn.</summary>
     public virtual void Prompt()

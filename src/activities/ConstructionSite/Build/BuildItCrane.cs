@@ -68,7 +68,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     static BuildItController Site => BuildItController.Instance;
 
-    static BrickBuilding Building => BrickBuilding.Instance!;
+    static BrickBuilding Building => BrickBuilding.Instance;
 
     public void OnPointerDown(PointerEvent finger)
     {

@@ -30,7 +30,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     static BuildItController Site => BuildItController.Instance;
 
-    BuildItBuildBlueprint House => (BuildItBuildBlueprint)buildBlueprint!;
+    BuildItBuildBlueprint House => (BuildItBuildBlueprint)buildBlueprint;
 
     bool IsBeforeHouse => Transform.Position.Z < Building.Transform.Position.Z - .25f;
 

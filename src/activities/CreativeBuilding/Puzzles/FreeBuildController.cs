@@ -57,7 +57,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public KeyCurve HighlightAnimation => highlightAnimation;
 
-    static BrickBuilding Building => BrickBuilding.Instance!;
+    static BrickBuilding Building => BrickBuilding.Instance;
 
     Camera? Eye => mainCamera.OrNone() ?? Camera.Main;
 

@@ -11,7 +11,7 @@ public sealed class RoomMaker : Component, ITimeOutHandler
 
     public BuildBlueprint model = null!;
 
-    static BrickBuilding Building => BrickBuilding.Instance!;
+    static BrickBuilding Building => BrickBuilding.Instance;
 
     static IEnumerable<FreeBuildKiroBrick> Standing => Building.AnchoredKiroBricks.OfType<FreeBuildKiroBrick>();
 

@@ -10,7 +10,7 @@ public sealed class MapmakingSceneController : AbstractStickerController<Mapmaki
     protected override void OnCreated()
     {
         base.OnCreated();
-        var tray = stickerGame.scrollView.scrollRect!;
+        var tray = stickerGame.scrollView.scrollRect;
         tray.onBeginDrag += _ => CancelTimeout();
         tray.onEndDrag += _ => ResetTimeout();
     }

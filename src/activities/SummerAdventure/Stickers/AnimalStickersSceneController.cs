@@ -16,7 +16,7 @@ sealed class AnimalStickersSceneController : AbstractStickerController<AnimalSti
     protected override void OnCreated()
     {
         base.OnCreated();
-        var tray = stickerGame.scrollView.scrollRect!;
+        var tray = stickerGame.scrollView.scrollRect;
         tray.onBeginDrag += _ => CancelTimeout();
         tray.onEndDrag += _ => ResetTimeout();
     }

@@ -15,7 +15,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 
     static float Row => Building.HumanBricks[0].Transform.Position.Z;
 
-    TimeForBedBuildBlueprint Bed => (TimeForBedBuildBlueprint)buildBlueprint!;
+    TimeForBedBuildBlueprint Bed => (TimeForBedBuildBlueprint)buildBlueprint;
 
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {

@@ -33,7 +33,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public bool IsShown { get; private set; }
 
-    UiRect Group => cloudDispenserGroup!;
+    UiRect Group => cloudDispenserGroup;
 
     public void Enable()
     {
