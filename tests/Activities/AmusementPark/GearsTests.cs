@@ -68,6 +68,17 @@ public sealed class GearsTests
     }
 
     [Fact]
+    public void A_peg_that_a_finger_fills_while_it_waits_for_a_tapped_gear_waits_no_more()
+    {
+        for (int level = 0; level < 2; level++) Game.CreateLevel();
+        var peg = Game.ActivePegs.First(static peg => peg != Game.MainPeg);
+        Game.SetActiveTapSnapPeg(peg);
+        Game.SpawnSmallGear(Game.smallGearPrefab).InitilaizeSpawnedGear(peg);
+
+        Assert.Null(Game.ActiveTapSnapPeg);
+    }
+
+    [Fact]
     public void Nothing_pushes_a_train_that_is_out_of_sight()
     {
         Game.HandleTransitionAway();

@@ -16,7 +16,12 @@ sealed class GearPeg : Component, IPointerDown
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    public void SetActiveGear(SmallGear? gear) => ActiveGear = gear;
+    /// <summary>Once a gear is on it or on its way to it, it waits for no other.</summary>
+    public void SetActiveGear(SmallGear? gear)
+    {
+        ActiveGear = gear;
+        if (gear is not null && Game.ActiveTapSnapPeg == this) Game.SetActiveTapSnapPeg(null);
+    }
 
     public void SetActiveTapOption(bool state)
     {

@@ -52,7 +52,6 @@ sealed class SmallGear : BoardGear
         Game.ResetTimeout();
         (activeGearPeg, activeGearUIOption) = (peg, option);
         peg.SetActiveGear(this);
-        Game.SetActiveTapSnapPeg(null);
         Game.SetActiveTapGearUIOption(null);
         option.SetActive(false);
         option.SetActiveTapOption(false);
@@ -147,6 +146,9 @@ sealed class SmallGear : BoardGear
 
     void Take()
     {
+        // On its way back to the tray it would otherwise vanish there, even from a peg that a quick finger has put it on meanwhile.
+        flight?.Stop();
+        Transform.LocalScale = Vector3.One;
         Game.ResetTimeout();
         if (Game.ActiveGear is null) Game.SetActiveGear(this);
     }
@@ -261,9 +263,7 @@ sealed class SmallGear : BoardGear
             Transform.LocalPosition = Vector3.Lerp(start, target, share)
                 + GearsPuzzleController.Place(0, 350 * MathF.Sin(MathF.PI * share));
             Transform.LocalScale = new(float.Lerp(1.3f, 1, share));
-        }, asLongAs: () => !IsDragging);
-        Transform.LocalScale = Vector3.One;
-        if (IsDragging) yield break;
+        });
         Transform.LocalPosition = target;
         Place();
         Game.CheckLevelComplete();
@@ -277,8 +277,7 @@ sealed class SmallGear : BoardGear
         {
             var target = option.Transform.Position with { Z = start.Z };
             Transform.Position = Vector3.Lerp(start, target, share) + new Vector3(0, 1.5f * MathF.Sin(MathF.PI * share), 0);
-        }, asLongAs: () => !IsDragging);
-        if (IsDragging) yield break;
+        });
         option.SetActive(true);
         Game.RemoveSmallGear(this);
     }
