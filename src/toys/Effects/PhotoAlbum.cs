@@ -17,8 +17,11 @@ public static class PhotoAlbum
         frame.With<RenderTexturePhoto>(it => it.photoImage = paper);
         return canvas.Rect.Add("Album").Fill().Object.With<T>(it =>
         {
-            (it.framedPicturePrefab, it.flashImage, it.canvasScaler) = (frame, flash, canvas);
-            (it.picturePoolSize, it.snapCameras) = (5, lenses);
+            it.framedPicturePrefab = frame;
+            it.flashImage = flash;
+            it.canvasScaler = canvas;
+            it.picturePoolSize = 5;
+            it.snapCameras = lenses;
         });
     }
 
@@ -51,7 +54,12 @@ public static class PhotoAlbum
     {
         var lens = scene.Add("Lens", from);
         lens.Transform.LookAt(at);
-        return lens.With<Camera>(it => (it.Target, it.DrawsEveryFrame, it.Field) = (new(768, 510), false, field));
+        return lens.With<Camera>(it =>
+        {
+            it.Target = new(768, 510);
+            it.DrawsEveryFrame = false;
+            it.Field = field;
+        });
     }
 
     /// <summary>What all photos are copied from, and the light that they are taken with.</summary>
@@ -69,7 +77,8 @@ public static class PhotoAlbum
     {
         var camera = Toy.PhotoCamera().Make(figure.The<PuppetRenderer>()[Joint.Body]!, new(0, 1.05f, .85f));
         camera.Untouchable();
-        (figure.photoEffect, figure.cameraTransform) = (photos, camera.Transform);
+        figure.photoEffect = photos;
+        figure.cameraTransform = camera.Transform;
         return figure;
     }
 }

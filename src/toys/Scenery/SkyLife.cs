@@ -29,7 +29,9 @@ public static class SkyLife
         thing.With<Interactive_Sun>(sun =>
         {
             sun.sunSprites = [turning.The<ModelRenderer>(), smiling.The<ModelRenderer>()];
-            (sun.animator, sun.aSource, sun.aClip) = (moves, voice, Sound.Clip("sun_spin"));
+            sun.animator = moves;
+            sun.aSource = voice;
+            sun.aClip = Sound.Clip("sun_spin");
         });
     });
 
@@ -63,9 +65,14 @@ public static class SkyLife
         var voice = thing.With<SoundSource>();
         thing.With<Mobbi.RainCloud>(cloud =>
         {
-            (cloud.cloudSprite, cloud.rainDrop, cloud.rainDrops) = (thing.The<PuppetRenderer>(), drop, falling);
-            (cloud.rainDropSrpiteMesh, cloud.snowflakeSrpiteMesh) = (Bits.Drop, flake);
-            (cloud.animator, cloud.aSource, cloud.aClip) = (thing.Get<Animator>(), voice, Sound.Clip("sfx_default_cloud_puff"));
+            cloud.cloudSprite = thing.The<PuppetRenderer>();
+            cloud.rainDrop = drop;
+            cloud.rainDrops = falling;
+            cloud.rainDropSrpiteMesh = Bits.Drop;
+            cloud.snowflakeSrpiteMesh = flake;
+            cloud.animator = thing.Get<Animator>();
+            cloud.aSource = voice;
+            cloud.aClip = Sound.Clip("sfx_default_cloud_puff");
         });
     });
 
@@ -91,15 +98,19 @@ public static class SkyLife
         pilot.The<Animator>().SetBool("IsSitting", true);
         thing.With<BallCollider>().Radius = 3;
         var smoke = Spray.Smoke.Make(thing.Transform, new(0, 0, -4.2f)).The<ParticleSystem>();
-        (smoke.PlaysOnStart, smoke.Loops, smoke.Rate, smoke.Duration) = (false, false, 0, 1);
+        smoke.PlaysOnStart = smoke.Loops = false;
+        smoke.Rate = 0;
+        smoke.Duration = 1;
         smoke.Bursts.AddRange([new(0, 2), new(.12f, 2), new(.26f, 2)]);
         SoundSource once = thing.With<SoundSource>(), engine = thing.With<SoundSource>(static it => it.Loops = true);
         engine.Clip = Sound.Clip("sfx_default_plane_engine_loop");
         thing.With<ScreenCrossingPlane>(plane =>
         {
-            (plane.smokePuffs, plane.oneShotAudio, plane.engineLoopAudio) = ([smoke], once, engine);
-            (plane.enginePuttSound, plane.loopTheLoopSound) = (Sound.Clip("sfx_default_plane_engine_putt"),
-                Sound.Clip("plane_engine_swoop"));
+            plane.smokePuffs = [smoke];
+            plane.oneShotAudio = once;
+            plane.engineLoopAudio = engine;
+            plane.enginePuttSound = Sound.Clip("sfx_default_plane_engine_putt");
+            plane.loopTheLoopSound = Sound.Clip("plane_engine_swoop");
         });
     });
 
@@ -114,9 +125,15 @@ public static class SkyLife
         animator.Controller = gullMoves;
         animator.SetBool("isFlying", true);
         var drop = Spray.Splash.Make(thing.Transform).The<ParticleSystem>();
-        (drop.StartColours, drop.Speed) = ([Palette.Milk], (.2f, .6f));
+        drop.StartColours = [Palette.Milk];
+        drop.Speed = (.2f, .6f);
         var voice = thing.With<SoundSource>();
-        thing.With<T>(gull => (gull.animator, gull.poopParticles, gull.oneShotAudio, gull.squawkSounds) =
-            (animator, drop, voice, [Sound.Clip("seagull_01"), Sound.Clip("seagull_02")]));
+        thing.With<T>(gull =>
+        {
+            gull.animator = animator;
+            gull.poopParticles = drop;
+            gull.oneShotAudio = voice;
+            gull.squawkSounds = [Sound.Clip("seagull_01"), Sound.Clip("seagull_02")];
+        });
     });
 }
