@@ -37,6 +37,8 @@ public class Toss
         bool isUpward = velocity.Y >= 0;
         IsThrown = isUpward && strength >= maxMagnitude - tossMagnitudeTrigger / 2;
         IsTossed = isUpward && strength >= tossMagnitudeTrigger && !IsThrown;
-        (Velocity, timestamp, this.position) = (velocity, time, position);
+        Velocity = velocity;
+        timestamp = time;
+        this.position = position;
     }
 }

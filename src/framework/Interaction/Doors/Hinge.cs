@@ -16,6 +16,7 @@ public static class Hinge
         RunToken.RunOf? run = null, float time = 0)
     {
         var from = leaf.LocalRotation;
+        // Unlike Over it may begin in the middle of its time.
         for (; time < seconds && run is not { IsNewest: false }; time += Time.Delta)
         {
             leaf.LocalRotation = Blend.Beyond(from, to, ease(time / seconds));

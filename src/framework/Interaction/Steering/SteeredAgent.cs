@@ -144,7 +144,9 @@ public class SteeredAgent : BaseAgent
             var agent = flockingAgents[i];
             if (!agent.IsAlive() || agent == this || !IsInSight(agent)) continue;
             if (IsTooClose(agent)) Flee(agent.Position);
-            (speeds, places, count) = (speeds + agent.velocity, places + agent.Position, count + 1);
+            speeds += agent.velocity;
+            places += agent.Position;
+            count++;
         }
         if (count == 0)
         {

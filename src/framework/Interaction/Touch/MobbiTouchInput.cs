@@ -34,13 +34,21 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public bool IsTappable
     {
         get => isTappable;
-        set => (isTappable, Stored) = (value, Stored with { IsTappable = value });
+        set
+        {
+            isTappable = value;
+            Stored = Stored with { IsTappable = value };
+        }
     }
 
     public bool IsLongPressable
     {
         get => isLongPressable;
-        set => (isLongPressable, Stored) = (value, Stored with { IsLongPressable = value });
+        set
+        {
+            isLongPressable = value;
+            Stored = Stored with { IsLongPressable = value };
+        }
     }
 
     /// <summary>What can be dragged cannot be swiped.</summary>
@@ -49,7 +57,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         get => isDraggable;
         set
         {
-            (isDraggable, Stored) = (value, Stored with { IsDraggable = value });
+            isDraggable = value;
+            Stored = Stored with { IsDraggable = value };
             if (value) IsSwipeable = false;
         }
     }
@@ -60,7 +69,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         get => isSwipeable;
         set
         {
-            (isSwipeable, Stored) = (value, Stored with { IsSwipeable = value });
+            isSwipeable = value;
+            Stored = Stored with { IsSwipeable = value };
             if (value) IsDraggable = false;
         }
     }
