@@ -6,6 +6,9 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     // Seconds from the beginning of the fright until the pizzas fly, and from then until he runs.
     const float TossDelay = .6f, RunDelay = 1.4f;
 
+    // Seen from the side, a stack that is held up hides the face: he walks with it before his chest, and lifts it when he has come.
+    const float Walking = .5f, Offering = 1;
+
     /// <summary>The hands that a pizza may be dropped into.</summary>
     public List<AttachPoint> pizzaPoints = [];
 
@@ -29,6 +32,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
 
     public override void ExitScene(Transform exitPoint, bool doRun, bool immediate)
     {
+        if (!IsFreakingOut) animator.SetRightArmLiftAmount(Walking);
         IsFreakingOut = false;
         base.ExitScene(exitPoint, doRun, immediate);
     }
@@ -52,8 +56,14 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        animator.SetRightArmLiftAmount(1);
+        animator.SetRightArmLiftAmount(Walking);
         pizzaStack.ResetPizzas();
+    }
+
+    protected override void HandleArrived()
+    {
+        animator.SetRightArmLiftAmount(Offering);
+        base.HandleArrived();
     }
 
     IEnumerator<Wait> ThrowAndRun(Errand errand)
