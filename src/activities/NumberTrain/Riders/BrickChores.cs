@@ -10,15 +10,15 @@ public sealed class BrickChores(TrainKid kid)
     const float Haste = 1.5f;
 
     /// <summary>
-    /// From his hands to the underside of a brick: he looks over it. Those to build with are deeper, and must not stand in him.
+    /// From his hands to the underside of a brick: he looks over a number. Those to build with are as large as he is, so he carries them
+    /// over his head.
     /// </summary>
-    static readonly Vector3 numberHeld = new(0, -Grid.Layer, 0), buildingHeld = new(0, -Grid.Layer, .6f * Grid.Pitch);
+    static readonly Vector3 numberHeld = new(0, -Grid.Layer, 0), buildingHeld = new Vector3(0, 2.1f, -.8f) * Grid.Pitch;
 
     // Lifts until the next mishap, whoever it happens to.
     static int countDownToFart = 5;
 
     RowBrick? pickUpNumberBrick;
-    KiroBrick? pickupBuildingTutorialBrick;
 
     static BrickChores() => World.Ended += () => countDownToFart = 5;
 
@@ -57,17 +57,14 @@ public sealed class BrickChores(TrainKid kid)
     bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.Chores.TargetBrickToUnload == brick);
 
     // The hands have closed on it.
-    void PickUpBlockAnimationEvent() => Hold(pickUpNumberBrick ?? (Component?)pickupBuildingTutorialBrick);
+    void PickUpBlockAnimationEvent() => Hold(pickUpNumberBrick);
 
     // And they have opened.
     void PutDownBlockAnimationEvent()
     {
-        if (pickUpNumberBrick is { } number)
-        {
-            pickUpNumberBrick = null;
-            number.SnapBack();
-        }
-        if (pickupBuildingTutorialBrick is { } brick && brick.Transform.Parent is not null) brick.Transform.Parent = null;
+        if (pickUpNumberBrick is not { } number) return;
+        pickUpNumberBrick = null;
+        number.SnapBack();
     }
 
     void Hold(Component? brick)
@@ -142,6 +139,12 @@ public sealed class BrickChores(TrainKid kid)
         kid.Interactable = true;
     }
 
+    void StretchArms(float by)
+    {
+        kid.animator.SetFloat("rightArm", by);
+        kid.animator.SetFloat("leftArm", by);
+    }
+
     static NumberPeg? PegOf(NumberBrick brick) => Array.Find(Train.NumberPegs, peg => peg.AttachedBrick == brick);
 
     IEnumerator<Wait> Build(OlderErrand errand, BrickUIElement element)
@@ -152,7 +155,6 @@ public sealed class BrickChores(TrainKid kid)
         try
         {
             kid.Interactable = false;
-            pickupBuildingTutorialBrick = brick;
             BrickBuilding.Instance.LooseBricks.Remove(brick);
             brick.Interactable = false;
             brick.Rigidbody?.IsFree = false;
@@ -163,7 +165,7 @@ public sealed class BrickChores(TrainKid kid)
                 var head = kid.HeadTransform.PointToWorld(new(0, 0, .25f));
                 brick.Transform.Position = Vector3.Lerp(from, head, share) with { Y = Blend.Between(from.Y, head.Y, share * share) };
             });
-            kid.animator.SetBool("isHoldingBlock", true);
+            StretchArms(1);
             kid.Say(kid.oofClips);
             Hold(brick);
             yield return Wait.Seconds(.5f);
@@ -171,7 +173,7 @@ public sealed class BrickChores(TrainKid kid)
             yield return errand.GoTo(carriage.Position with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
             Transform.Rotation = Angle.LookAlong(Vector3.UnitZ);
             kid.Say(kid.oofClips);
-            yield return errand.Act("PutDownBlock");
+            yield return Wait.Seconds(.5f);
             // Where it is seen right above the carriage, and above what the child has built there meanwhile.
             var plate = Train.CarriageBricks[1].Transform.Position;
             float top = BrickBuilding.Instance.AnchoredKiroBricks.Select(static built => built.Transform.Position)
@@ -183,8 +185,11 @@ public sealed class BrickChores(TrainKid kid)
         }
         finally
         {
-            pickupBuildingTutorialBrick = null;
-            if (kid.IsAlive) FreeHands();
+            if (kid.IsAlive)
+            {
+                StretchArms(0);
+                FreeHands();
+            }
             if (kid.IsAlive && brick.IsAlive())
             {
                 brick.Transform.Parent = null;
