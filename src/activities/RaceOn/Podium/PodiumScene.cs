@@ -77,7 +77,7 @@ sealed class PodiumScene : RacingPlace
             });
             prop.shadow.IsActive = false;
             var builder = shop.Equip<CarComponentBuilder>(car.Child("Chassis"));
-            party.trophyPoints[i] = car.Child("Place of the cup", new(0, 1.62f, CarMeasure.SeatBack / 2)).With<AttachPoint>(static point =>
+            party.trophyPoints[i] = car.Child("Place of the cup", new(0, 1.72f, CarMeasure.SeatBack / 2)).With<AttachPoint>(static point =>
                 point.snapDistance = .13f);
             var place = Mark($"Parking place {i + 1}", new(ParkedAt, 0, -1.3f), ParkedYaw);
             party.cars[i] = car.With<CarMovement_TRPY>(move =>

@@ -13,9 +13,12 @@ static class BodyModels
     /// <summary>In the order of the types.</summary>
     public static IReadOnlyList<Model> All { get; } = [Comet, Shark, Banana, Bathtub, Shoe, HotDog, Bee, Rocket, Crocodile, Cat];
 
+    /// <summary>How high the bonnet is on which a fan rides, in the same order: no nose or face before it hides his mouth.</summary>
+    public static IReadOnlyList<float> Bonnets { get; } = [1, 1.3f, 1.15f, 1.2f, 1.45f, 1.5f, 1.5f, 1.45f, .85f, 1.6f];
+
     static Model Comet => Cast(Form.Rod(new(0, .55f, -1.9f), new(0, .4f, 2.3f), .98f, .5f), Palette.Poppy, Palette.Cocoa, static b =>
     {
-        b.Windscreen(.66f, 1.02f, Palette.Milk);
+        b.Windscreen(.72f, .78f, Palette.Milk);
         b.In(Palette.Milk).Block(2.75f, -.02f, 0, new(.62f, .16f, 2.5f), .08f);
         Wing(b, -2.55f, 1.15f, Palette.Milk);
         b.In(Steel);

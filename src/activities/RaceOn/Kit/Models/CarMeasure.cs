@@ -7,7 +7,7 @@ namespace Mobbi.RacingCars;
 static class CarMeasure
 {
     /// <summary>From the ground.</summary>
-    public const float Deck = .95f, Seat = 1.78f;
+    public const float Deck = .95f, Seat = 1.98f;
 
     /// <summary>How far behind the middle the driver sits.</summary>
     public const float SeatBack = .5f;

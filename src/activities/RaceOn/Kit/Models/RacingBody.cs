@@ -15,7 +15,7 @@ sealed record RacingBody(CarSelector.BodyType Type) : IDesign
         {
             body.bodyType = Type;
             // Who rides on it looks ahead.
-            body.attachPoint = shell.Child("Bonnet", new(0, 1, 1.4f), new(0, 180, 0)).With<AttachPoint>();
+            body.attachPoint = shell.Child("Bonnet", new(0, BodyModels.Bonnets[(int)Type - 1], 1.4f), new(0, 180, 0)).With<AttachPoint>();
             body.CreationVFX = Puff.AddTo(thing, new(0, .8f, 0));
         });
         thing.Touchable(new(2.1f, 1.5f, 5.8f), new(0, .7f, 0));
