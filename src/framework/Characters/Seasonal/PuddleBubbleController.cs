@@ -5,7 +5,7 @@ public class PuddleBubbleController : Component
 {
     static readonly OnePerWorld<PuddleBubbleController> instances = new();
 
-    public GameObjectParticleBurstEmitter? bubbleEmmiter;
+    public GameObjectParticleBurstEmitter bubbleEmmiter = null!;
 
     public SoundSource? aSourceOneShot;
 
@@ -16,7 +16,7 @@ public class PuddleBubbleController : Component
 
     public void AnimateBubbles()
     {
-        bubbleEmmiter!.BurstEmit(Chance.Between(8, 12));
+        bubbleEmmiter.BurstEmit(Chance.Between(8, 12));
         aSourceOneShot.OrNone()?.PlayOneShot(bubbleSpawn);
     }
 

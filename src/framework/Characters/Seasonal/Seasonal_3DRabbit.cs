@@ -19,9 +19,9 @@ public class Seasonal_3DRabbit : Component
     static readonly Wait hopDelay = Wait.Seconds(.25f);
 
     /// <summary>Who hops, below this object.</summary>
-    public Transform? rabbit;
+    public Transform rabbit = null!;
 
-    public Animator? rabbitAnimator;
+    public Animator rabbitAnimator = null!;
 
     /// <summary>Units to the left and to the right of this object.</summary>
     public Vector2 hoppingRange;
@@ -30,8 +30,7 @@ public class Seasonal_3DRabbit : Component
 
     public AudioVarriables audioVarriables = new();
 
-    Routine? hopCoroutine;
-    DelayedCall? nextHops;
+    Routine? hopCoroutine, nextHops;
     Vector3 basePosition;
 
     public sealed class MeshVarriables
@@ -48,12 +47,12 @@ public class Seasonal_3DRabbit : Component
         public SoundClip? hopClip, eatingClip;
     }
 
-    public bool IsIdle => rabbitAnimator!.IsIn(idle);
+    public bool IsIdle => rabbitAnimator.IsIn(idle);
 
     /// <summary>For whatever hears the taps on it.</summary>
     public void OnPointerClick()
     {
-        rabbitAnimator!.SetTrigger(toIdleID);
+        rabbitAnimator.SetTrigger(toIdleID);
         HopToPosition();
     }
 
@@ -61,16 +60,15 @@ public class Seasonal_3DRabbit : Component
     public void HopToPosition()
     {
         Settle();
-        hopCoroutine?.Stop();
         // However often it is tapped, it goes on by itself once.
-        nextHops?.Cancel();
-        hopCoroutine = Run(Hop());
+        nextHops?.Stop();
+        Restart(ref hopCoroutine, Hop());
     }
 
     public void Eating()
     {
         if (!IsIdle) return;
-        rabbitAnimator!.SetTrigger(eatingID);
+        rabbitAnimator.SetTrigger(eatingID);
         PlayAudio(audioVarriables.eatingClip);
     }
 
@@ -91,11 +89,11 @@ public class Seasonal_3DRabbit : Component
     protected override void OnStarted()
     {
         RandomColor();
-        basePosition = rabbit!.LocalPosition;
+        basePosition = rabbit.LocalPosition;
         var spot = AnySpot();
         Face(spot);
         rabbit.Position = spot;
-        HopSoon();
+        HopAfter(Chance.Between(5, 10f));
         CallEvery(8, Eating, first: Chance.Between(6, 12f));
     }
 
@@ -104,40 +102,34 @@ public class Seasonal_3DRabbit : Component
     {
         if (nextHops is null) return;
         Settle();
-        HopSoon();
+        HopAfter(Chance.Between(5, 10f));
     }
 
-    void Settle() => rabbit!.LocalPosition = rabbit.LocalPosition with { Y = basePosition.Y };
+    void Settle() => rabbit.LocalPosition = rabbit.LocalPosition with { Y = basePosition.Y };
 
-    void HopSoon()
-    {
-        nextHops?.Cancel();
-        nextHops = CallAfter(Chance.Between(5, 10f), HopToPosition);
-    }
+    void HopAfter(float seconds) => After(ref nextHops, seconds, HopToPosition);
 
     IEnumerator<Wait> Hop()
     {
         while (!IsIdle) yield return Wait.Frame;
         var target = AnySpot();
-        int hops = Math.Max((MathF.Abs(rabbit!.Position.X - target.X) / hopDistance).Rounded(), 1);
+        int hops = Math.Max((MathF.Abs(rabbit.Position.X - target.X) / hopDistance).Rounded(), 1);
         Face(target);
         for (int i = 0; i < hops; i++)
         {
             Vector3 start = rabbit.Position, end = start + rabbit.Forward * hopDistance;
-            rabbitAnimator!.SetTrigger(hopID);
+            rabbitAnimator.SetTrigger(hopID);
             yield return hopDelay;
             PlayAudio(audioVarriables.hopClip);
-            // Part of this routine, so that it ends with it.
-            var arc = Utils.DoActionForDuration(HopTime,
-                t => rabbit.Position = Vector3.Lerp(start, end, t).Add(y: MathF.Sin(MathF.PI * t) * hopHeight));
-            while (arc.MoveNext()) yield return arc.Current;
+            yield return Over(HopTime,
+                share => rabbit.Position = Vector3.Lerp(start, end, share).Add(y: MathF.Sin(MathF.PI * share) * hopHeight));
             yield return Wait.Frame;
         }
-        nextHops = CallAfter(Chance.Between(15, 30f), HopToPosition);
+        HopAfter(Chance.Between(15, 30f));
     }
 
     Vector3 AnySpot() => Transform.Position.Add(x: Chance.Between(-hoppingRange.X, hoppingRange.Y));
 
     // It hops along the ground, however high it stands.
-    void Face(Vector3 spot) => rabbit!.Rotation = Angle.LookAlong((spot - rabbit.Position) with { Y = 0 });
+    void Face(Vector3 spot) => rabbit.Rotation = Angle.LookAlong((spot - rabbit.Position) with { Y = 0 });
 }
