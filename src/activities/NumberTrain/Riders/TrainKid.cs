@@ -87,7 +87,7 @@ public sealed class TrainKid : HumanBrick
     public void Hide()
     {
         StopErrand();
-        aiCoroutineID.Cancel();
+        aiCoroutineID?.Stop();
         LeaveSeat();
         SetSitPoseActive(false);
         BrickBuilding.Instance.ReleaseBrick(this);
@@ -207,7 +207,7 @@ public sealed class TrainKid : HumanBrick
             Hands.FloatIfLifted();
             return;
         }
-        aiCoroutineID.Cancel();
+        aiCoroutineID?.Stop();
         Drop();
     }
 

@@ -25,7 +25,7 @@ public class HumanBrick : Human, IBrickGuest
     protected bool interactionPlay;
 
     /// <summary>Its way down from a building.</summary>
-    protected readonly RunToken aiCoroutineID = new();
+    protected Routine? aiCoroutineID;
 
     Vector2[] outlineLocal = [];
 
@@ -50,7 +50,7 @@ public class HumanBrick : Human, IBrickGuest
     }
 
     /// <summary>Leaves the building, and waves when it is down.</summary>
-    public void JumpOff() => Run(HopOff());
+    public void JumpOff() => Restart(ref aiCoroutineID, HopOff());
 
     /// <summary>Its face blinks by itself.</summary>
     public override void OpenEyes() { }
@@ -78,7 +78,7 @@ public class HumanBrick : Human, IBrickGuest
         if (eventData == touchEventData)
         {
             // A finger catches it in the air.
-            aiCoroutineID.Cancel();
+            aiCoroutineID?.Stop();
             if (BrickBuilding.HasSeat(SnapPeg)) BrickBuilding.Instance!.ReleaseBrick(this);
         }
         base.OnBeginDrag(eventData);
@@ -122,11 +122,8 @@ public class HumanBrick : Human, IBrickGuest
 
     IEnumerator<Wait> HopOff()
     {
-        var run = aiCoroutineID.Next();
-        SnapPeg?.Detach(this);
+        Seat?.Detach(this);
         BrickBuilding.Instance.OrNone()?.ReleaseBrick(this);
-        var (start, from, to) = (Transform.Position, Transform.Rotation, Angle.LookAlong(-Vector3.UnitZ));
-        var end = new Vector3(start.X, floorLevel, zPos);
         if (mountedAnimal.IsAlive()) UnMountAnimal(mountedAnimal);
         Transform.Parent = null;
         animator?.SetTrigger(jumpHash);
@@ -134,16 +131,10 @@ public class HumanBrick : Human, IBrickGuest
         SetSitPoseActive(false);
         // A finger that holds it decides where it goes.
         if (isDragged) yield break;
-        for (float time = 0; time < HopTime; time += Time.Delta)
-        {
-            float share = time / HopTime;
-            // Up and down again, fastest at both ends.
-            float height = HopHeight * (1 - MathF.Pow(2 * share - 1, 2));
-            Transform.SetPose(Vector3.Lerp(start, end, share).Add(y: height), Blend.Between(from, to, share));
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        Transform.SetPose(end, to);
+        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var end = new Vector3(start.X, floorLevel, zPos);
+        yield return Over(HopTime, share => Transform.SetPose(Timing.Throw(start, end, HopHeight, share),
+            Blend.Between(turned, Angle.LookAlong(-Vector3.UnitZ), share)));
         WaveAtViewer();
     }
 }
