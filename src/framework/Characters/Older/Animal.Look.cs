@@ -20,7 +20,7 @@ public partial class Animal
     protected double lastBlinkTime = double.NegativeInfinity;
 
     readonly Attention attention;
-    readonly RunToken blinkingByItself = new(), earFlicks = new();
+    Routine? blinkingByItself, earFlicks;
     Neck? neck;
     bool flicksEars;
 
@@ -103,7 +103,7 @@ public partial class Animal
     public void FlickEarsOccasionally()
     {
         flicksEars = true;
-        Run(FlickNowAndThen());
+        Restart(ref earFlicks, FlickNowAndThen());
     }
 
     protected virtual void LookAtTarget()
@@ -125,33 +125,28 @@ public partial class Animal
     void BeginToLookAround()
     {
         attention.Begin();
-        Run(BlinkNowAndThen());
-        if (flicksEars) Run(FlickNowAndThen());
+        Restart(ref blinkingByItself, BlinkNowAndThen());
+        if (flicksEars) Restart(ref earFlicks, FlickNowAndThen());
     }
 
     IEnumerator<Wait> BlinkNowAndThen()
     {
-        var run = blinkingByItself.Next();
         while (true)
         {
             yield return Wait.Seconds(Chance.Between(2, 4f));
-            if (!run.IsNewest) yield break;
             if (Time.Now - lastBlinkTime > BlinkPause) BlinkEyes();
         }
     }
 
     IEnumerator<Wait> FlickNowAndThen()
     {
-        var run = earFlicks.Next();
         while (true)
         {
             bool twice = Chance.Between(0, 5) == 0;
             yield return Wait.Seconds(twice ? .2f : Chance.Between(4, 8f));
-            if (!run.IsNewest) yield break;
             EarFlick();
             if (!twice) continue;
             yield return Wait.Seconds(Chance.Between(4, 8f));
-            if (!run.IsNewest) yield break;
             EarFlick();
         }
     }

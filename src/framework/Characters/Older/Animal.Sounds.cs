@@ -15,7 +15,7 @@ public partial class Animal : IClipListener
 
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
 
-    public void PlayDelayed(SoundClip? clip, float delay) => Run(Utils.DoAfter(delay, () => PlayOnce(clip)));
+    public void PlayDelayed(SoundClip? clip, float delay) => After(delay, () => PlayOnce(clip));
 
     /// <summary>A foot has come down.</summary>
     public virtual void PlayFootStepAudioClip() => HandleFootStepAudio();

@@ -6,8 +6,7 @@ public partial class Animal
     /// <summary>Units a second gained, and lost when it brakes, each second.</summary>
     public float acceleration = 5, breakingForce = 5;
 
-    /// <summary>Each walk is a run of its own.</summary>
-    protected readonly RunToken walkToCoroutineID = new();
+    protected Routine? walkToCoroutineID;
 
     public float Acceleration => acceleration;
 
@@ -30,11 +29,12 @@ public partial class Animal
     }
 
     /// <param name="callback">Called when it has arrived, but not if somebody has stopped it or sent it elsewhere.</param>
-    public void WalkTo(Vector3 targetPosition, Action? callback = null) => Run(Walk(targetPosition, callback));
+    public void WalkTo(Vector3 targetPosition, Action? callback = null) =>
+        Restart(ref walkToCoroutineID, Walk(targetPosition, callback));
 
     public void StopWalking()
     {
-        walkToCoroutineID.Cancel();
+        walkToCoroutineID?.Stop();
         CurrentWalkSpeed = 0;
     }
 
@@ -52,13 +52,9 @@ public partial class Animal
 
     IEnumerator<Wait> Walk(Vector3 target, Action? callback)
     {
-        var run = walkToCoroutineID.Next();
-        while (!IsIdle() && !IsWalking())
-        {
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
+        while (!IsIdle() && !IsWalking()) yield return Wait.Frame;
         var way = (target - Transform.Position).With(y: 0).Unit();
+        // How long it takes, its speed decides, and that changes on the way.
         while (Vector3.Dot(way, target - Transform.Position) > 0)
         {
             Transform.Rotation = Angle.LookAlong(way);
@@ -66,7 +62,6 @@ public partial class Animal
             CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
             Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
         }
         CurrentWalkSpeed = 0;
         callback?.Invoke();
