@@ -9,7 +9,10 @@ public partial class Human
     /// <summary>Seconds until it does.</summary>
     public float turnToCamDelay = 1;
 
-    protected readonly RunToken waitForIdleCoroutineID = new(), delayedTurnToCameraID = new();
+    /// <summary>Others run what it ends.</summary>
+    protected readonly RunToken waitForIdleCoroutineID = new();
+
+    protected Routine? delayedTurnToCameraID;
 
     public virtual void TurnToCamera()
     {
@@ -42,10 +45,8 @@ public partial class Human
 
     IEnumerator<Wait> Turn(Transform target, Action? callback) => Turning(target.Position, turning, callback);
 
-    IEnumerator<Wait> TurnToCameraLater()
+    void TurnToCameraLater() => After(ref delayedTurnToCameraID, turnToCamDelay, () =>
     {
-        var run = delayedTurnToCameraID.Next();
-        yield return Wait.Seconds(turnToCamDelay);
-        if (run.IsNewest && !IsBusy && !Motions.IsUnderWay && IsIdle() && !isInAir && Seat is null && !isDragged) TurnToCamera();
-    }
+        if (!IsBusy && !Motions.IsUnderWay && IsIdle() && !isInAir && Seat is null && !isDragged) TurnToCamera();
+    });
 }

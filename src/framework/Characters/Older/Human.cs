@@ -9,6 +9,8 @@ public partial class Human : Animal
     /// <summary>Seconds that it looks at whom it waves at.</summary>
     const float WaveTime = 3;
 
+    const float StaggerTime = .3f;
+
     protected static readonly int sitAnimatorStateHash = Animator.Hash("Sit"), waveAnimatorStateHash = Animator.Hash("Wave"),
         fartAnimatorStateHash = Animator.Hash("Fart"), isSittingBoolHash = Animator.Hash("isSitting"),
         rodeoSpeedHash = Animator.Hash("rodeoSpeed");
@@ -25,14 +27,22 @@ public partial class Human : Animal
     public void MountAnimal(Animal? animal, BaseSnapPeg peg)
     {
         Transform.Parent = peg.Transform;
-        if (animal.IsAlive()) (animal.MountedHuman, mountedAnimal) = (this, animal);
+        if (animal.IsAlive())
+        {
+            animal.MountedHuman = this;
+            mountedAnimal = animal;
+        }
         SetRodeoSpeed(0);
     }
 
     public void UnMountAnimal(Animal? animal)
     {
         Transform.Parent = null;
-        if (animal.IsAlive()) (animal.MountedHuman, mountedAnimal) = (null, null);
+        if (animal.IsAlive())
+        {
+            animal.MountedHuman = null;
+            mountedAnimal = null;
+        }
         SetRodeoSpeed(0);
     }
 
@@ -70,7 +80,8 @@ public partial class Human : Animal
     {
         animator?.SetTrigger(landHash);
         HandleLandAudio();
-        Run(StaggerBack(distance));
+        var (start, end) = (Transform.Position, Transform.Position - Transform.Forward * distance);
+        Over(StaggerTime, share => Transform.Position = Vector3.Lerp(start, end, share));
     }
 
     public override void Land()
@@ -84,7 +95,7 @@ public partial class Human : Animal
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!isInAir && Seat is null && autoTurnToCamera) Run(TurnToCameraLater());
+        if (!isInAir && Seat is null && autoTurnToCamera) TurnToCameraLater();
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
 
@@ -102,17 +113,6 @@ public partial class Human : Animal
     {
         base.HandleLetGo();
         waitForIdleCoroutineID.Cancel();
-        delayedTurnToCameraID.Cancel();
-    }
-
-    IEnumerator<Wait> StaggerBack(float distance)
-    {
-        const float Duration = .3f;
-        var (start, end) = (Transform.Position, Transform.Position - Transform.Forward * distance);
-        for (float time = 0; time < Duration; time += Time.Delta)
-        {
-            Transform.Position = Vector3.Lerp(start, end, time / Duration);
-            yield return Wait.Frame;
-        }
+        delayedTurnToCameraID?.Stop();
     }
 }
