@@ -46,7 +46,7 @@ public class CarriedHuman : CarriedFigure
         if (lot <= .15f) Fart();
         else if (lot <= .4f) Laugh();
         else Wave(MainCam);
-        Run(Utils.DoAfter(TapPause, () => isTapInteractionReady = true));
+        After(TapPause, () => isTapInteractionReady = true);
     }
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg)
@@ -135,11 +135,7 @@ public class CarriedHuman : CarriedFigure
         animator.SetTrigger($"impatient{level + 1}");
     }
 
-    void TurnToCameraAfter(float seconds)
-    {
-        turnToCamera?.Stop();
-        turnToCamera = Run(DelayedTurnToCamera(seconds));
-    }
+    void TurnToCameraAfter(float seconds) => Restart(ref turnToCamera, DelayedTurnToCamera(seconds));
 
     IEnumerator<Wait> DelayedTurnToCamera(float delay)
     {

@@ -63,7 +63,9 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
 
     private protected bool isFalling;
 
-    readonly RunToken turns = new(), falls = new();
+    // Turns are run by its motions, or by itself.
+    readonly RunToken turns = new();
+    Routine? fall;
     OlderErrand? errand;
 
     protected OlderFigure() => Motions = new(this);
@@ -171,7 +173,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
     }
 
     /// <summary>Falls to the floor and lands.</summary>
-    public virtual void Drop() => Run(Fall());
+    public virtual void Drop() => Restart(ref fall, Fall());
 
     /// <summary>It has come down.</summary>
     public virtual void Land() { }
@@ -220,24 +222,19 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
     /// <param name="callback">Not called if it walks off, lets go or turns elsewhere first.</param>
     internal IEnumerator<Wait> Turning(Vector3 target, TurnStyle style, Action? callback)
     {
-        var (run, from, to) = (turns.Next(), Transform.Rotation, TurnStyle.ThreeQuarterView(Transform.Position, target));
+        var run = turns.Next();
+        var (from, to) = (Transform.Rotation, TurnStyle.ThreeQuarterView(Transform.Position, target));
         if (style.Hops)
         {
             animator?.SetTrigger(jumpHash);
             ResetTrigger(jumpHash, .15f);
         }
         if (style.Delay > 0) yield return Wait.Seconds(style.Delay);
-        bool Stands() => run.IsNewest && currentWalkSpeed == 0 && !isDragged;
-        for (float time = 0; time < style.Seconds && Stands(); time += Time.Delta)
+        yield return Over(style.Seconds, share =>
         {
-            float share = time / style.Seconds;
             Transform.Rotation = Blend.Between(from, to, style.Ease?.Invoke(share) ?? share);
             ResetNeckRotations();
-            yield return Wait.Frame;
-        }
-        if (!Stands()) yield break;
-        Transform.Rotation = to;
-        callback?.Invoke();
+        }, done: callback, asLongAs: () => run.IsNewest && currentWalkSpeed == 0 && !isDragged);
     }
 
     // The viewer looks along z.
@@ -296,10 +293,11 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
 
     IEnumerator<Wait> Fall()
     {
-        var (drag, fall, goal, speed) = (dragCoroutineID.Now, falls.Next(), GetDropRotation(), 0f);
+        var (drag, goal) = (dragCoroutineID.Now, GetDropRotation());
+        float speed = 0;
         isFalling = true;
         IsInAir = true;
-        while (drag.IsNewest && fall.IsNewest && Transform.Position.Y > floorLevel)
+        while (drag.IsNewest && Transform.Position.Y > floorLevel)
         {
             speed -= Gravity * Time.Delta;
             var place = Transform.Position;
@@ -307,7 +305,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
                 GeometryClasses.SmoothDampRotation(Transform.Rotation, goal, ref snapRotVelocity, 2 * snapSmoothTime));
             yield return Wait.Frame;
         }
-        if (!drag.IsNewest || !fall.IsNewest) yield break;
+        if (!drag.IsNewest) yield break;
         isFalling = false;
         animator?.SetTrigger(landHash);
         ResetTrigger(landHash, .3f);

@@ -155,15 +155,13 @@ public sealed class OwnMotions(OlderFigure figure)
         {
             if (style.Trigger is { } trigger) figure.Animator?.SetTrigger(trigger);
             var (from, turned) = (Transform.Position, Transform.Rotation);
-            for (float time = 0; time < style.Seconds && target.IsAlive(); time += Time.Delta)
+            yield return figure.Over(style.Seconds, share =>
             {
-                float share = time / style.Seconds, bow = style.Height * Transform.Scale.Y * Timing.Arc(share, 0, 1);
-                Transform.SetPose(Vector3.Lerp(from, target.Position, share).Add(y: bow), Blend.Between(turned, target.Rotation, share));
+                Transform.SetPose(Timing.Throw(from, target.Position, style.Height * Transform.Scale.Y, share),
+                    Blend.Between(turned, target.Rotation, share));
                 figure.ResetNeckRotations();
-                yield return Wait.Frame;
-            }
+            }, asLongAs: () => target.IsAlive);
             IsHopping = false;
-            if (target.IsAlive()) Transform.SetPose(target.Position, target.Rotation);
             if (peg.IsAlive()) figure.SitOn(peg);
             if (target.IsAlive() && (peg is null || figure.Seat == peg)) done();
             else figure.Drop();
