@@ -4,8 +4,13 @@ namespace Mobbi;
 /// Somebody who walks around obstacles to places and stations, takes things into the hands, and makes a face when asked to: shopkeepers,
 /// patients, visitors.
 /// </summary>
-public partial class ComplexCharacter : Human, ICanHoldItem
+public class ComplexCharacter : Human, ICanHoldItem
 {
+    static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem"), putDownItemHash = Animator.Hash("PutDownItem");
+
+    /// <summary>The hands, and the place that has to be near a thing for them to take it.</summary>
+    public Transform? itemHoldParent, snapRefTransform;
+
     /// <summary>How far away from the viewer fingers carry it, wherever it stands.</summary>
     public float dragZPos;
 
@@ -18,12 +23,18 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     /// <summary>Each walk is a run of its own, and a drag ends them all.</summary>
     protected readonly RunToken aiCoroutineID = new();
 
-    protected bool destinationReached;
+    protected bool destinationReached, isHoldingItem;
 
     /// <summary>Where it is going, if that is a station.</summary>
     protected Station? destinationStation;
 
     readonly RunToken walks = new();
+
+    public Transform? ItemHoldParent => itemHoldParent;
+
+    public Transform SnapRefTransform => snapRefTransform ?? Transform;
+
+    Animal? ICanHoldItem.Animal => this;
 
     public void SetNavAgentPriority(int priority) => navMeshAgent?.Priority = priority;
 
@@ -47,6 +58,34 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     /// <summary>It has arrived, but may still have to turn.</summary>
     public virtual void HandleDestinationReached() { }
 
+    /// <summary>What it has in its hands, if that is one.</summary>
+    public T? Held<T>() where T : class => itemHoldParent.OrNone()?.Object.GetBelow<T>();
+
+    public virtual void HandleItemDragAttachedToCharacter(DraggableItem draggableItem) { }
+
+    public virtual void HoldItem() => SetHolding(true);
+
+    public virtual void AssignItem(IHoldable holdableItem)
+    {
+        if (holdableItem is ISnappable item) item.SnapHole.OrNone()?.AttachedPeg?.Detach(item);
+        if (!isHoldingItem) HoldItem();
+        var (thing, grip) = (holdableItem.Transform, holdableItem.HoldInHandsRef);
+        thing.Parent = itemHoldParent;
+        thing.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
+        thing.LocalPosition = Vector3.Transform(-grip.LocalPosition, thing.LocalRotation);
+    }
+
+    public void ReleaseItem()
+    {
+        animator?.SetTrigger(putDownItemHash);
+        SetHolding(false);
+        itemHoldParent.OrNone()?.Object.GetBelow<IHoldable>()?.Transform.Parent = null;
+    }
+
+    public virtual void Register() { }
+
+    public virtual void Unregister() { }
+
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
 
     protected override void HandleLetGo()
@@ -67,7 +106,11 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     protected override void SetDraggedAnimationState()
     {
         base.SetDraggedAnimationState();
-        if (isDragged && navMeshAgent is { } agent) (agent.Velocity, agent.IsStopped, agent.Priority) = (default, true, 0);
+        if (isDragged)
+        {
+            StandStill();
+            SetNavAgentPriority(0);
+        }
         UpdateAgent();
     }
 
@@ -84,6 +127,12 @@ public partial class ComplexCharacter : Human, ICanHoldItem
         ResetNeckRotations();
     }
 
+    void SetHolding(bool isHolding)
+    {
+        isHoldingItem = isHolding;
+        animator?.SetBool(isHoldingItemHash, isHolding);
+    }
+
     // It walks by itself only on its own feet.
     void UpdateAgent() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
 
@@ -91,7 +140,7 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     {
         var run = aiCoroutineID.Next();
         var walk = SetOut(run, destination, null);
-        foreach (var step in Arrive(run, walk)) yield return step;
+        yield return Wait.For(Arrive(run, walk));
         if (run.IsNewest) callback?.Invoke();
     }
 
@@ -99,22 +148,19 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     {
         var run = aiCoroutineID.Next();
         var walk = SetOut(run, station.StandingPlace.Position, station);
-        foreach (var step in Arrive(run, walk)) yield return step;
+        yield return Wait.For(Arrive(run, walk));
         if (!run.IsNewest) yield break;
         Quaternion from = Transform.Rotation, to = station.FloorMark.OrNone()?.Rotation ?? from;
         // A second for half a turn; the feet go on meanwhile.
-        float duration = Angle.Between(from, to) / 180;
-        for (float time = 0; time < duration;)
+        yield return Over(Angle.Between(from, to) / 180, share =>
         {
-            time += Time.Delta;
-            Transform.Rotation = Blend.Between(from, to, time / duration);
+            Transform.Rotation = Blend.Between(from, to, share);
             CurrentWalkSpeed = walkMaxSpeed;
-            yield return Wait.Frame;
-            if (!run.IsNewest)
-            {
-                GiveUp(walk);
-                yield break;
-            }
+        }, asLongAs: () => run.IsNewest);
+        if (!run.IsNewest)
+        {
+            GiveUp(walk);
+            yield break;
         }
         CurrentWalkSpeed = 0;
         destinationStation = null;
@@ -122,7 +168,7 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     }
 
     /// <summary>Walks until it is there, or until something else is asked of it: then its run is no longer the newest.</summary>
-    IEnumerable<Wait> Arrive(RunToken.RunOf run, RunToken.RunOf walk)
+    IEnumerator<Wait> Arrive(RunToken.RunOf run, RunToken.RunOf walk)
     {
         while (run.IsNewest && !destinationReached)
         {
@@ -136,8 +182,11 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     RunToken.RunOf SetOut(RunToken.RunOf run, Vector3 destination, Station? station)
     {
         DetachFromBaseSnapPeg(SnapPeg, false);
-        (destinationStation, destinationReached) = (station, false);
-        if (navMeshAgent is { } agent) (agent.IsEnabled, agent.IsStopped, agent.Destination) = (true, false, destination);
+        destinationStation = station;
+        destinationReached = false;
+        navMeshAgent?.IsEnabled = true;
+        navMeshAgent?.IsStopped = false;
+        navMeshAgent?.Destination = destination;
         Run(WatchForArrival(run));
         return walks.Next();
     }
@@ -169,6 +218,7 @@ public partial class ComplexCharacter : Human, ICanHoldItem
 
     void StandStill()
     {
-        if (navMeshAgent is { } agent) (agent.Velocity, agent.IsStopped) = (default, true);
+        navMeshAgent?.Velocity = default;
+        navMeshAgent?.IsStopped = true;
     }
 }
