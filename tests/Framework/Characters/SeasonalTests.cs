@@ -27,16 +27,16 @@ public sealed class SeasonalTests
     {
         var garden = Rabbit(0);
         int hops = 0;
-        garden.rabbitAnimator!.Entered += state => hops += state.Name == "Hop" ? 1 : 0;
+        garden.rabbitAnimator.Entered += state => hops += state.Name == "Hop" ? 1 : 0;
         play.Run(.5f);
         for (int i = 0; i < 8; i++)
         {
             garden.OnPointerClick();
             play.Run(.5f);
-            Assert.InRange(garden.rabbit!.Position.Y, 0, .5f);
+            Assert.InRange(garden.rabbit.Position.Y, 0, .5f);
         }
         play.Run(3);
-        Assert.Equal(0, garden.rabbit!.Position.Y, 1e-4f);
+        Assert.Equal(0, garden.rabbit.Position.Y, 1e-4f);
         // Even a spot where it sits already is worth a hop; later ones come every 15 to 30 seconds.
         hops = 0;
         play.Run(90);
@@ -49,12 +49,12 @@ public sealed class SeasonalTests
         var garden = Rabbit(1);
         play.Run(.5f);
         garden.OnPointerClick();
-        play.RunUntil(() => garden.rabbit!.Position.Y > .3f);
+        play.RunUntil(() => garden.rabbit.Position.Y > .3f);
         garden.Object.IsActive = false;
         play.Run(40);
         garden.Object.IsActive = true;
         play.Run(.1f);
-        Assert.Equal(0, garden.rabbit!.Position.Y);
+        Assert.Equal(0, garden.rabbit.Position.Y);
         play.RunUntil(() => garden.rabbit.Position.Y > .3f, atMost: 12);
     }
 
@@ -68,7 +68,7 @@ public sealed class SeasonalTests
             garden.OnPointerClick();
             play.Run(8);
             // It stops within a hop of where it wanted to go.
-            Assert.InRange(garden.rabbit!.Position.X, -3.9f, 3.9f);
+            Assert.InRange(garden.rabbit.Position.X, -3.9f, 3.9f);
             Assert.Equal((0, 0), (garden.rabbit.Position.Y, garden.rabbit.Position.Z),
                 (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < .01f);
         }
