@@ -183,7 +183,7 @@ public sealed class BookTests
     {
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
-        var person = (HumanBrick)BrickBuilding.Instance!.HumanBricks[1];
+        var person = (HumanBrick)BrickBuilding.Instance.HumanBricks[1];
         var seat = Model.BuildComponenets[^1].Object.Child("Seat", new(0, 1, 0)).With<BaseSnapPeg>();
         person.AttachToBaseSnapPeg(seat);
         BrickBuilding.Instance.AnchorBrick(person);
@@ -205,7 +205,7 @@ public sealed class BookTests
         belly.Click();
         play.Run(2);
         Assert.False(belly.IsLocked);
-        play.RunUntil(() => !BrickBuilding.Instance!.AnchoredKiroBricks.Contains(head), 60).Run(2);
+        play.RunUntil(() => !BrickBuilding.Instance.AnchoredKiroBricks.Contains(head), 60).Run(2);
         TapNext();
         Assert.True(belly.IsLocked);
     }
@@ -223,7 +223,7 @@ public sealed class BookTests
         Assert.False(Game.BuildComplete);
         play.Run(5);
         Assert.Equal(bricks.Where((_, i) => wrong == 2 ? i != 2 : i < 3), bricks.Where(static brick => brick.IsLocked));
-        Assert.Contains(bricks[wrong], BrickBuilding.Instance!.LooseBricks);
+        Assert.Contains(bricks[wrong], BrickBuilding.Instance.LooseBricks);
         play.Run(2);
         while (!Model.IsBuildComplete) TapNext();
     }

@@ -66,7 +66,7 @@ public sealed class BridgeTests
     /// <summary>A brick as wide as the gap.</summary>
     KiroBrick Lay(int layer, float lifted = 0)
     {
-        var brick = Game.Menu.Buttons[^1].RespawnFirstBrick(Game.firstBrickFinalPosition)!;
+        var brick = Game.Menu.Buttons[^1].RespawnFirstBrick(Game.firstBrickFinalPosition);
         brick.Transform.Position = new(0, Bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer + layer * Grid.Brick + lifted, 0);
         brick.SnapBrick();
         return brick;

@@ -79,7 +79,7 @@ public sealed class OwnWorldTests
         var found = new List<object?>();
         void Look() => found.AddRange(new SceneObject().Scene, Camera.Main!.Object.Scene, CameraEffects.Instance!.Object.Scene,
             Physics.RayCast(new(new(0, 9, 0), -Vector3.UnitY))!.Value.Object.Scene, Scenes.First<Piece>()!.Object.Scene,
-            BrickBuilding.Instance!.Object.Scene);
+            BrickBuilding.Instance.Object.Scene);
         Do(next, () =>
         {
             Look();

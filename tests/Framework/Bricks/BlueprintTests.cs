@@ -223,7 +223,7 @@ public sealed class BlueprintTests
         this["Yellow 1"].Transform.Position = new(.5f, -2, 0);
         this["Yellow 1"].SnapBrick();
         yard.Run(2);
-        Assert.Equal([this["Red 1"], this["Yellow 1"]], BrickBuilding.Instance!.AnchoredKiroBricks.Skip(1));
+        Assert.Equal([this["Red 1"], this["Yellow 1"]], BrickBuilding.Instance.AnchoredKiroBricks.Skip(1));
         yard.Drop("Yellow 1");
         yard.Play.Tap("Red 2").Run(1);
         Assert.True(this["Red 2"].IsLocked);

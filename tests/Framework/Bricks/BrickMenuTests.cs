@@ -118,7 +118,7 @@ public sealed class BrickMenuTests
     {
         Picture[] faces = [.. Enumerable.Range(0, 3).Select(_ => Picture.OfPixels(1, 1, new byte[4]))], prints = [.. faces.Take(2)];
         var image = button.Object.Get<UiImage>()!;
-        SceneObject red = button.brickPrefab!, blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab!;
+        SceneObject red = button.brickPrefab, blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
         var printing = button.Object.With<AlternatingBrickUIElement>(element =>
             (element.brickPrefab, element.buttonImage, element.alternatingSprites, element.alternatingTextures) =
                 (red, image, prints, prints));

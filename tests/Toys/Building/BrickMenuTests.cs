@@ -39,7 +39,7 @@ public sealed class BrickMenuTests
     [Fact]
     public void The_strip_hands_out_colours_in_turn_until_there_are_enough_and_the_vacuum_makes_room()
     {
-        var building = BrickBuilding.Instance!;
+        var building = BrickBuilding.Instance;
         play.Drag("Brick in the menu", to: new(0, 1, 0), holdFor: .5f).Run(.5f);
         var built = Assert.Single(Bricks);
         Assert.Equal([building.AnchoredKiroBricks[0], built], building.AnchoredKiroBricks);

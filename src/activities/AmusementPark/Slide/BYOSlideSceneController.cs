@@ -122,9 +122,8 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
 
     void ShowFirstBrick()
     {
-        if (Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform) is { } brick)
-            kids[0].The<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
-        else building.InvitationToPlayComplete = true;
+        var brick = Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
+        kids[0].The<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
     }
 
     void RandomCameo(AbstractCameoTottle? cameo)

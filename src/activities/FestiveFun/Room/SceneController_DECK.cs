@@ -109,9 +109,8 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     void ShowFirstBrick()
     {
         hasShownFirstBrick = true;
-        if (menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform) is { } brick)
-            CurrentKid.The<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
-        else brickBuilding.InvitationToPlayComplete = true;
+        var brick = menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
+        CurrentKid.The<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
     }
 
     void LetGiftsCome()

@@ -138,7 +138,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     {
         yield return Wait.Seconds(1);
         brickBuilding.InvitationToPlayComplete = true;
-        if (Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenser) is not { } brick) yield break;
+        var brick = Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenser);
         brick.Interactable = false;
         brick.Transform.GlideTo(firstBrickFinalPosition.Position, FirstBrickTime).Eased(Ease.OutQuad).WhenKilled(() =>
         {

@@ -12,10 +12,10 @@ public class AlternatingBrickUIElement : BrickUIElement
 
     int pointer;
 
-    protected override KiroBrick? MakeBrick()
+    protected override KiroBrick MakeBrick()
     {
         var brick = base.MakeBrick();
-        brick?.SetTexture(alternatingTextures[pointer++ % alternatingTextures.Length]);
+        brick.SetTexture(alternatingTextures[pointer++ % alternatingTextures.Length]);
         buttonImage.Picture = alternatingSprites[pointer % alternatingSprites.Length];
         return brick;
     }

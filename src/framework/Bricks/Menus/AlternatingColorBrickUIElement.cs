@@ -23,10 +23,10 @@ public class AlternatingColorBrickUIElement : BrickUIElement
         ShowNext();
     }
 
-    protected override KiroBrick? MakeBrick()
+    protected override KiroBrick MakeBrick()
     {
         var brick = base.MakeBrick();
-        if (brick is null || brickColors.Count == 0) return brick;
+        if (brickColors.Count == 0) return brick;
         var colour = brickColors[pointer++ % brickColors.Count];
         if (setColorOnFirstMaterialOnly) brick.SetColorOnFirstMaterial(colour);
         else brick.SetColor(colour);

@@ -34,7 +34,8 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     /// <returns>None if it hands out nothing now.</returns>
     public virtual KiroBrick? ItemDrop()
     {
-        if (!HasBrick || TakeBrick() is not { } brick) return null;
+        if (!HasBrick) return null;
+        var brick = TakeBrick();
         Sound.Play(dropSound, Transform);
         var place = ScreenPosition;
         brick.DropFromScreenPos(place.X, place.Y);
@@ -45,7 +46,8 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     /// <inheritdoc cref="ItemDrop"/>
     public virtual KiroBrick? ItemDragOut(PointerEvent finger)
     {
-        if (!HasBrick || this.Get<UiButton>() is { IsInteractable: false } || TakeBrick() is not { } brick) return null;
+        if (!HasBrick || this.Get<UiButton>() is { IsInteractable: false }) return null;
+        var brick = TakeBrick();
         Sound.Play(pullSound, Transform);
         brick.MenuDragOut(finger);
         draggedOut = true;
@@ -56,9 +58,9 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     void IDragsOut.DragOut(PointerEvent finger) => ItemDragOut(finger);
 
     /// <summary>Makes one for somebody of the scene who shows how to play, and hangs it there.</summary>
-    public KiroBrick? RespawnFirstBrick(Transform dispenser)
+    public KiroBrick RespawnFirstBrick(Transform dispenser)
     {
-        if (TakeBrick() is not { } brick) return null;
+        var brick = TakeBrick();
         brick.DropFirstBrick(dispenser);
         Regrow();
         return brick;
@@ -72,7 +74,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     }
 
     /// <summary>The brick that comes next.</summary>
-    protected virtual KiroBrick? MakeBrick() => brickPrefab.Copy(isActive: true).Get<KiroBrick>()!;
+    protected virtual KiroBrick MakeBrick() => brickPrefab.Copy(isActive: true).Get<KiroBrick>()!;
 
     protected override void OnStarted() => wobbleController = Scenes.First<WobbleController>();
 
@@ -99,7 +101,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     }
 
     // It belongs to the scene of the building, wherever the menu is.
-    KiroBrick? TakeBrick()
+    KiroBrick TakeBrick()
     {
         Scenes.Activate(BrickBuilding.Instance.Object.Scene);
         wobbleController.OrNone()?.WobbleDelay();

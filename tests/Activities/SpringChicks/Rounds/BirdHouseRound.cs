@@ -90,7 +90,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
             return;
         }
         var slot = AnyOf(slots);
-        var piece = slot.prefabs[0].PrefabTransform!.The<BuildComponent>();
+        var piece = slot.prefabs[0].PrefabTransform.The<BuildComponent>();
         // Low ones first: the house is to stay in the picture.
         var places = Building.AnchoredBricks.SelectMany(below =>
             below.AttachPointVariations.Where(places => places.BaseTypeID == piece.baseTypeID)

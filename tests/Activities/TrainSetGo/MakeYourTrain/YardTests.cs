@@ -15,7 +15,7 @@ public class YardTests
         Assert.False(TheLine.IsDrivingInterfaceShown || play.Panel().IsShown || play.Conductor().Object.IsActive);
 
         play.Run(2);
-        Assert.Equal(new(0, 40), play.Panel().cloudDispenserGroup!.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .01f);
+        Assert.Equal(new(0, 40), play.Panel().cloudDispenserGroup.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .01f);
         Assert.Empty(Building.LooseBricks);
 
         play.Run(3);
@@ -56,9 +56,9 @@ public class YardTests
         play.Drag("Carriages", On(1, 0)).Tap("Bricks").Run(2);
         Assert.Equal((3, true), (Train.NumCarts, play.IsDoneShown()));
 
-        Assert.Equal(1, play.Panel().clearBricksButton.clearBricksImage!.Alpha, .05f);
+        Assert.Equal(1, play.Panel().clearBricksButton.clearBricksImage.Alpha, .05f);
         play.Tap("Done");
-        Assert.Equal(0, play.Panel().clearBricksButton.clearBricksImage!.Alpha);
+        Assert.Equal(0, play.Panel().clearBricksButton.clearBricksImage.Alpha);
         play.Run(1.5f);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         Assert.False(Train.IsBuildMode || play.Panel().IsShown || play.IsDoneShown());
@@ -73,7 +73,7 @@ public class YardTests
         var play = Begun().Drag("Cabs", On(0, -Aside));
         TheLine.ShowNavigationUI();
         play.Run(1).Leave();
-        Assert.False(play.Panel().cloudDispenserGroup!.Object.IsActive);
+        Assert.False(play.Panel().cloudDispenserGroup.Object.IsActive);
         Assert.Equal(0, Vector3.Distance(Brick("Cab").Transform.Position, play.Conductor().Transform.Position), .5f);
 
         play.ComeBack().Run(2.5f);
@@ -187,8 +187,8 @@ public class YardTests
         Assert.Equal(panel.engineUIs, panel.UIElements.Where(Wiggles));
 
         TheLine.ShowNavigationUI();
-        play.Run(1).RunUntil(() => panel.cloudDispenserGroup!.AnchoredPosition.Y < 280 - 74).Run(1);
-        Assert.Equal(280, panel.cloudDispenserGroup!.AnchoredPosition.Y, .01f);
+        play.Run(1).RunUntil(() => panel.cloudDispenserGroup.AnchoredPosition.Y < 280 - 74).Run(1);
+        Assert.Equal(280, panel.cloudDispenserGroup.AnchoredPosition.Y, .01f);
     }
 
     [Fact]
@@ -215,7 +215,7 @@ public class YardTests
     {
         var play = Open(place).Run(.2f);
         Assert.Equal(canDrive, TheLine.IsDrivingInterfaceShown);
-        Assert.False(play.Panel().cloudDispenserGroup!.Object.IsActive);
+        Assert.False(play.Panel().cloudDispenserGroup.Object.IsActive);
         Assert.Same(Brick("Cab").TottleAttachPoints[0], play.Conductor().AttachPoint);
         Assert.Equal(4, Building.GetTottleAttachPoints().Count(seat => seat.IsAvailable && !seat.IsBlocked));
     }

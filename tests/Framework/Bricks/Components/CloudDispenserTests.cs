@@ -154,7 +154,7 @@ public sealed class CloudDispenserTests
     [Fact]
     public void It_comes_and_goes_with_the_child()
     {
-        var group = cloud.cloudDispenserGroup!;
+        var group = cloud.cloudDispenserGroup;
         Assert.Equal(0, group.AnchoredPosition.Length(), 1e-3f);
         cloud.HandleTransitionAway();
         Assert.Equal("cancel ", place.told);
@@ -177,7 +177,7 @@ public sealed class CloudDispenserTests
     [Fact]
     public void The_vacuum_appears_when_there_is_something_to_clear_away()
     {
-        UiImage image = vacuum.clearBricksImage!;
+        UiImage image = vacuum.clearBricksImage;
         (float, bool) Look() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
         Assert.Equal((0, false), Look());
         Play.Run(7);
