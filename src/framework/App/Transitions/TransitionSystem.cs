@@ -43,6 +43,7 @@ public partial class TransitionSystem : Component
     Ring ring = new(0);
     RigPlace?[] places = [];
     SceneLoad?[] loadHandles = [];
+    PlaceLoops loops = null!;
     Routine? ringLoading;
     int ringMiddle;
     bool isTransitionScheduled, isStarting;
@@ -175,8 +176,9 @@ public partial class TransitionSystem : Component
             GlobalSky.Instance.OrNone()?.UpdateSkyTransition(data);
             data.UpdateSkyTransition(proximity);
         }
+        if (SceneCount <= 1) return;
         UpdateCameraBGColor();
-        UpdateBGMusicAndAmbient();
+        if (ring.Current >= 0 && transitions[ring.Current].OrNone() is { } current) loops.UpdateBGMusicAndAmbient(current);
     }
 
     /// <summary>Moves the view to a place between the sub-scenes. On the way to one that is not there it stays where it is.</summary>
@@ -202,7 +204,7 @@ public partial class TransitionSystem : Component
         (ring, places) = (new(SceneCount), new RigPlace?[SceneCount]);
         (transitions, loadHandles) = (new TransitionData?[SceneCount], new SceneLoad?[SceneCount]);
         ring.Current = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
-        AddSoundSources();
+        loops = new(this);
     }
 
     protected override void OnStarted()
@@ -319,6 +321,17 @@ public partial class TransitionSystem : Component
         UpdateFloatTransitionValue();
         Arrive();
         transitionInProgress = false;
+    }
+
+    /// <summary>Paints the colours of the skies to both sides of the view. A camera that shows the sky of its stage needs none.</summary>
+    void UpdateCameraBGColor()
+    {
+        if (mainCamera.OrNone() is not { Background: not null } camera) return;
+        int left = (int)MathF.Floor(floatTransitionValue);
+        if (left < 0 || left >= SceneCount) left = 0;
+        int right = Math.Min(left + 1, SceneCount - 1);
+        if (transitions[left].OrNone() is { } from && transitions[right].OrNone() is { } to)
+            camera.Background = Tint.Lerp(from.SkyAvgColor, to.SkyAvgColor, floatTransitionValue - left);
     }
 
     void HandleResize() => Run(StandBackForScreen());
