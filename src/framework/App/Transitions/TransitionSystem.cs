@@ -42,10 +42,8 @@ public partial class TransitionSystem : Component
     readonly RunToken glides = new();
     Ring ring = new(0);
     RigPlace?[] places = [];
-    SceneLoad?[] loadHandles = [];
+    Neighbours neighbours = null!;
     PlaceLoops loops = null!;
-    Routine? ringLoading;
-    int ringMiddle;
     bool isTransitionScheduled, isStarting;
     Camera? mainCamera;
     float defaultFOV, fovChangeVelocity;
@@ -81,7 +79,7 @@ public partial class TransitionSystem : Component
 
     public bool transitionInProgress { get; private set; }
 
-    public bool loadingScenesInProgress { get; private set; }
+    public bool loadingScenesInProgress => neighbours.AreLoading;
 
     public int SceneCount => sceneNames.Length;
 
@@ -160,7 +158,8 @@ public partial class TransitionSystem : Component
         if (!IsThere(index)) return;
         ring.SetOut(index, Tell);
         Run(AnimateTransitionRoutine(index, isRound: false));
-        LoadRing(index);
+        swipePointerData = null;
+        neighbours.LoadAround(index);
     }
 
     /// <summary>Finds out where the view is, and lets skies, colours and sounds follow.</summary>
@@ -198,12 +197,23 @@ public partial class TransitionSystem : Component
         else SetFloatTransitionValue(data.order);
     }
 
+    /// <summary>Whether a sub-scene is loaded.</summary>
+    internal bool IsThere(int index) => index >= 0 && transitions[index].IsAlive();
+
+    /// <summary>At the start nobody plays before the neighbours are there.</summary>
+    internal void HandleNeighboursLoaded()
+    {
+        if (isStarting && !transitionInProgress) Arrive();
+    }
+
     protected override void OnCreated()
     {
         Instance = this;
-        (ring, places) = (new(SceneCount), new RigPlace?[SceneCount]);
-        (transitions, loadHandles) = (new TransitionData?[SceneCount], new SceneLoad?[SceneCount]);
+        places = new RigPlace?[SceneCount];
+        transitions = new TransitionData?[SceneCount];
+        ring = new(SceneCount);
         ring.Current = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
+        neighbours = new(this, ring);
         loops = new(this);
     }
 
@@ -219,26 +229,21 @@ public partial class TransitionSystem : Component
     {
         if (Instance == this) Instance = null;
         Screen.Resized -= HandleResize;
-        for (int i = 0; i < loadHandles.Length; i++) Unload(i);
+        neighbours.UnloadAll();
     }
 
     IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
     {
-        loadingScenesInProgress = transitionInProgress = isStarting = true;
-        // If one cannot be loaded, the child should not have to stay away from all others.
-        for (int tried = 0; tried < SceneCount && !IsThere(ring.Current); tried++)
+        transitionInProgress = isStarting = true;
+        yield return Wait.For(neighbours.LoadFirst(initSceneIndex));
+        if (!IsThere(ring.Current))
         {
-            ring.Current = ring.Beside(initSceneIndex, tried);
-            if (Load(ring.Current) is { } load) yield return Wait.For(load);
-            Check(ring.Current);
+            transitionInProgress = isStarting = false;
+            yield break;
         }
-        if (IsThere(ring.Current))
-        {
-            ring.SetOut(ring.Current, Tell);
-            Raise(OnTransitionTo, ring.Current);
-            ResetTransition(ring.Current);
-        }
-        else loadingScenesInProgress = transitionInProgress = isStarting = false;
+        ring.SetOut(ring.Current, Tell);
+        Raise(OnTransitionTo, ring.Current);
+        ResetTransition(ring.Current);
     }
 
     void Transition(int way)
@@ -277,7 +282,8 @@ public partial class TransitionSystem : Component
         ring.SetOut(target, Tell);
         Raise(OnTransitionTo, target);
         Run(AnimateTransitionRoutine(target, isRound));
-        LoadRing(target);
+        swipePointerData = null;
+        neighbours.LoadAround(target);
     }
 
     // A finger may have left the view between two sub-scenes.
@@ -343,7 +349,6 @@ public partial class TransitionSystem : Component
         if (PlaceOf(ring.Current) is { } place) cameraWraperTransform!.Position = place.Camera;
     }
 
-    // At the start nobody plays before the neighbours are there.
     void Arrive()
     {
         if (isStarting && loadingScenesInProgress || !ring.Arrive(Tell)) return;
@@ -362,68 +367,6 @@ public partial class TransitionSystem : Component
         var jump = RigMap.Jump(first, last, loopTransitionDistance);
         cameraWraperTransform!.Position += way * jump.Camera;
         gyroPivotTransform!.Position += way * jump.Pivot;
-    }
-
-    void LoadRing(int middle)
-    {
-        (swipePointerData, ringMiddle) = (null, middle);
-        // One that is under way looks at the new middle too.
-        if (ringLoading is not { IsRunning: true }) ringLoading = Run(UnloadAndLoadSubscenesRoutine());
-    }
-
-    IEnumerator<Wait> UnloadAndLoadSubscenesRoutine()
-    {
-        loadingScenesInProgress = true;
-        int middle;
-        do
-        {
-            middle = ringMiddle;
-            bool hasUnloaded = false;
-            for (int i = 0; i < SceneCount && unloadScenesOnTransitions; i++)
-            {
-                if (!IsThere(i) || ring.IsNear(i, middle)) continue;
-                Unload(i);
-                hasUnloaded = true;
-            }
-            if (hasUnloaded)
-            {
-                Assets.ReleaseUnused();
-                yield return Wait.Frame;
-            }
-            for (int i = 0; i < SceneCount && middle == ringMiddle; i++)
-            {
-                if (IsThere(i) || !ring.IsNear(i, middle)) continue;
-                if (Load(i) is { } load) yield return Wait.For(load);
-                Check(i);
-            }
-        }
-        while (middle != ringMiddle);
-        loadingScenesInProgress = false;
-        if (isStarting && !transitionInProgress) Arrive();
-    }
-
-    bool IsThere(int index) => index >= 0 && transitions[index].IsAlive();
-
-    SceneLoad Load(int index) => loadHandles[index] = Scenes.Load(sceneNames[index], onTop: true);
-
-    // It is tried again with the next move.
-    void Check(int index)
-    {
-        if (IsThere(index)) return;
-        Log.Error($"[TransitionSystem] Sub-scene {sceneNames[index]} is missing.");
-        Unload(index);
-    }
-
-    void Unload(int index)
-    {
-        if (loadHandles[index] is not { } load) return;
-        loadHandles[index] = null;
-        if (load.Scene is { } scene) Scenes.Unload(scene);
-        // The activity may be left while one is still on its way.
-        else if (!load.IsDone) load.Completed += static late =>
-        {
-            if (late.Scene is { } scene) Scenes.Unload(scene);
-        };
     }
 
     /// <summary>Of each sub-scene as it is now: play may move them.</summary>
