@@ -5,15 +5,12 @@ namespace Mobbi;
 
 /// <summary>
 /// Moves the view of an activity along its sub-scenes, which stand side by side and form a ring: right of the last one is the first. It
-/// keeps the current one and its neighbours loaded and tells them when the child comes, has arrived and leaves.
+/// tells them when the child comes, has arrived and leaves.
 /// </summary>
-public partial class TransitionSystem : Component
+public class TransitionSystem : Component
 {
-    // Units from its place at which the rig has arrived.
-    const float Near = .01f;
-
     /// <summary>The wrapper's x is where the view is; the pivot moves along.</summary>
-    public Transform? cameraWraperTransform, gyroPivotTransform;
+    public Transform cameraWraperTransform = null!, gyroPivotTransform = null!;
 
     /// <summary>Seconds: a move takes about five times as long.</summary>
     public float transitionSmoothTime = .2f;
@@ -30,6 +27,15 @@ public partial class TransitionSystem : Component
     /// <summary>Seconds between the wish to move and the move.</summary>
     public float transitionDelay;
 
+    /// <summary>How far the view goes along: sub-scenes for a swipe as long as the screen is high.</summary>
+    public float transitionDragSensitivity = .5f;
+
+    /// <summary>Units a second: a swipe that draws the rig so fast moves on.</summary>
+    public float flickVelocityTreshold = 5;
+
+    /// <summary>The share of the way that moves on even if it is drawn slowly.</summary>
+    public float forceFlickTransitionTreshold = .2f;
+
     /// <summary>What the sky comes to over a sub-scene that has none of its own.</summary>
     public Tint defaultSkyColor = new(.686f, .878f, .976f);
 
@@ -39,15 +45,21 @@ public partial class TransitionSystem : Component
     /// <summary>Whether only the current sub-scene and its neighbours stay loaded.</summary>
     public bool unloadScenesOnTransitions = true;
 
-    readonly RunToken glides = new();
+    readonly Rig rig;
+    readonly Swipe swipe;
+    readonly ArrowPress arrowPress = new();
     Ring ring = new(0);
     RigPlace?[] places = [];
     Neighbours neighbours = null!;
     PlaceLoops loops = null!;
+    Routine? glide;
     bool isTransitionScheduled, isStarting;
-    Camera? mainCamera;
-    float defaultFOV, fovChangeVelocity;
-    Vector3 wraperVelocity, gyroVelocity;
+
+    public TransitionSystem()
+    {
+        rig = new(this);
+        swipe = new(this, rig);
+    }
 
     public static TransitionSystem? Instance { get; private set; }
 
@@ -70,6 +82,9 @@ public partial class TransitionSystem : Component
 
     /// <summary>Where the view is: a whole number right at a sub-scene. Below 0 and above the last index it is on the way round.</summary>
     public float floatTransitionValue { get; private set; }
+
+    /// <summary>Where the view was when the latest swipe began.</summary>
+    public float dragInitTransitionValue => swipe.Start;
 
     /// <summary>-1 as long as there is none.</summary>
     public int currentTransitionIndex => ring.Current;
@@ -94,9 +109,12 @@ public partial class TransitionSystem : Component
     /// <inheritdoc cref="floatTransitionValue"/>
     public float FloatTransitionValue => floatTransitionValue;
 
+    /// <inheritdoc cref="dragInitTransitionValue"/>
+    public float DragInitTransitionValue => dragInitTransitionValue;
+
     public Tint DefaultSkyColor => defaultSkyColor;
 
-    public Transform? CameraWraperTransform => cameraWraperTransform;
+    public Transform CameraWraperTransform => cameraWraperTransform;
 
     public bool IsTransitionInProgress() => transitionInProgress;
 
@@ -108,7 +126,8 @@ public partial class TransitionSystem : Component
         get
         {
             // A view at rest may be a hair's breadth off.
-            int side = floatTransitionValue < -Near ? 1 : floatTransitionValue > SceneCount - 1 + Near ? -1 : 0;
+            const float Hair = .01f;
+            int side = floatTransitionValue < -Hair ? 1 : floatTransitionValue > SceneCount - 1 + Hair ? -1 : 0;
             return side != 0 && SceneCount > 1 && PlaceOf(0) is { } first && PlaceOf(SceneCount - 1) is { } last
                 ? side * RigMap.Jump(first, last, loopTransitionDistance).Camera.X : null;
         }
@@ -152,13 +171,49 @@ public partial class TransitionSystem : Component
 
     public void StartTransitionRight() => StartTransition(1);
 
+    /// <summary>A finger on the background stops the view where it is.</summary>
+    public void OnPointerDown(PointerEvent? eventData)
+    {
+        if (IsThere(ring.Current) && Visit.Current is not { HoldsSwipes: true }) swipe.Begin(eventData);
+    }
+
+    public void OnBeginDrag(PointerEvent? eventData) => swipe.BeginDrag(eventData);
+
+    public void OnDrag(PointerEvent? eventData) => swipe.Drag(eventData);
+
+    public void OnPointerUp(PointerEvent? eventData) => swipe.Release(eventData);
+
+    public void LeftArrowPointerDown(PointerEvent? eventData) => arrowPress.Begin(eventData);
+
+    public void LeftArrowPointerUp(PointerEvent? eventData)
+    {
+        if (arrowPress.IsTap(eventData)) TransitionLeft();
+    }
+
+    public void RightArrowPointerDown(PointerEvent? eventData) => arrowPress.Begin(eventData);
+
+    public void RightArrowPointerUp(PointerEvent? eventData)
+    {
+        if (arrowPress.IsTap(eventData)) TransitionRight();
+    }
+
+    /// <summary>Lets the view glide back to its sub-scene. If that one was left already, it hears that the child comes back.</summary>
+    public void Settle()
+    {
+        swipe.End();
+        int target = ring.Current;
+        if (!IsThere(target)) return;
+        if (ring.IsHost(target)) GlideTo(target);
+        else Move(target, isAnnounced: false, isRound: false);
+    }
+
     /// <summary>Brings the view to a sub-scene that is loaded, from wherever it is.</summary>
     public void ResetTransition(int index)
     {
         if (!IsThere(index)) return;
         ring.SetOut(index, Tell);
-        Run(AnimateTransitionRoutine(index, isRound: false));
-        swipePointerData = null;
+        GlideTo(index);
+        swipe.End();
         neighbours.LoadAround(index);
     }
 
@@ -184,7 +239,7 @@ public partial class TransitionSystem : Component
     public void SetFloatTransitionValue(float value)
     {
         if (RigMap.PlaceAt(Places, value, loopTransitionDistance) is not { } place) return;
-        (cameraWraperTransform!.Position, gyroPivotTransform!.Position) = (place.Camera, place.Pivot);
+        rig.Place = place;
         UpdateFloatTransitionValue();
     }
 
@@ -193,8 +248,40 @@ public partial class TransitionSystem : Component
     {
         if (data.Object.Scene.IsApart || data.order != ring.Current || transitionInProgress) return;
         // A finger that stayed would seem to have swiped.
-        if (swipePointerData is not null) DropSwipe();
+        if (swipe.IsUnderWay) Settle();
         else SetFloatTransitionValue(data.order);
+    }
+
+    /// <summary>Whether the view follows this finger.</summary>
+    internal bool IsSwipe(PointerEvent? eventData) => swipe.IsBy(eventData);
+
+    /// <summary>Takes the view from a finger that has it.</summary>
+    internal void DropSwipe()
+    {
+        if (swipe.IsUnderWay) Settle();
+    }
+
+    /// <summary>The view stays where it is, and belongs to the nearest sub-scene. Nobody hears of it.</summary>
+    internal void StopGlide()
+    {
+        glide?.Stop();
+        transitionInProgress = false;
+        ring.Current = ring.Nearest(floatTransitionValue);
+    }
+
+    /// <summary>Asks for a move to a neighbour.</summary>
+    /// <param name="way">1 is to the right, -1 to the left.</param>
+    internal void Transition(int way)
+    {
+        if (transitionDelay <= 0) StartTransition(way);
+        else if (isTransitionScheduled) return;
+        else if (!CanMove(way)) GoBack();
+        else
+        {
+            isTransitionScheduled = true;
+            Raise(OnTransitionStart);
+            CallAfter(transitionDelay, way < 0 ? StartTransitionLeft : StartTransitionRight);
+        }
     }
 
     /// <summary>Whether a sub-scene is loaded.</summary>
@@ -219,9 +306,9 @@ public partial class TransitionSystem : Component
 
     protected override void OnStarted()
     {
-        mainCamera = cameraWraperTransform?.GetBelow<Camera>() ?? Camera.Main;
-        defaultFOV = mainCamera?.Field ?? 0;
-        if (SceneCount > 0) Run(InitLoadRoutine(ring.Current));
+        if (SceneCount == 0) return;
+        rig.TakeCamera();
+        Run(InitLoadRoutine(ring.Current));
         Screen.Resized += HandleResize;
     }
 
@@ -246,23 +333,10 @@ public partial class TransitionSystem : Component
         ResetTransition(ring.Current);
     }
 
-    void Transition(int way)
-    {
-        if (transitionDelay <= 0) StartTransition(way);
-        else if (isTransitionScheduled) return;
-        else if (!CanMove(way)) GoBack();
-        else
-        {
-            isTransitionScheduled = true;
-            Raise(OnTransitionStart);
-            CallAfter(transitionDelay, way < 0 ? StartTransitionLeft : StartTransitionRight);
-        }
-    }
-
     void StartTransition(int way)
     {
-        swipeMeasuring.Cancel();
-        (isTransitionScheduled, swipePointerData) = (false, null);
+        swipe.End();
+        isTransitionScheduled = false;
         if (!CanMove(way))
         {
             GoBack();
@@ -281,8 +355,7 @@ public partial class TransitionSystem : Component
         if (!isAnnounced) Raise(OnTransitionStart);
         ring.SetOut(target, Tell);
         Raise(OnTransitionTo, target);
-        Run(AnimateTransitionRoutine(target, isRound));
-        swipePointerData = null;
+        GlideTo(target, isRound);
         neighbours.LoadAround(target);
     }
 
@@ -293,46 +366,51 @@ public partial class TransitionSystem : Component
     }
 
     /// <param name="isRound">Beyond the end of the row, and in again at the other.</param>
+    void GlideTo(int target, bool isRound = false) => Restart(ref glide, AnimateTransitionRoutine(target, isRound));
+
     IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool isRound)
     {
-        var run = glides.Next();
         var goal = PlaceOf(targetTransitionIndex)!.Value;
+        // Units by which the goal lies beyond the end of the row, until the rig jumps to the other end.
         float detour = 0;
         if (isRound && PlaceOf(ring.Current) is { } start)
         {
             detour = ring.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
             goal = new(goal.Camera with { X = start.Camera.X + detour }, goal.Pivot with { X = start.Pivot.X + detour });
         }
-        float field = transitions[targetTransitionIndex]!.OverrideFOV is > 0 and var own ? own : defaultFOV;
+        float field = transitions[targetTransitionIndex]!.OverrideFOV;
         ring.Current = targetTransitionIndex;
 
-        while (!IsAt(goal))
+        while (!rig.IsAt(goal))
         {
-            if (!run.IsNewest) yield break;
             transitionInProgress = true;
             if (detour < 0 && floatTransitionValue < -.5f || detour > 0 && floatTransitionValue > SceneCount - .5f)
             {
                 JumpRound(detour < 0 ? 1 : -1);
-                (goal, detour) = (PlaceOf(targetTransitionIndex) ?? goal, 0);
+                detour = 0;
             }
+            // Play may move the sub-scene's marks meanwhile.
             if (detour == 0) goal = PlaceOf(targetTransitionIndex) ?? goal;
-            var (camera, pivot) = (cameraWraperTransform!, gyroPivotTransform!);
-            camera.Position = Smooth.Damp(camera.Position, goal.Camera, ref wraperVelocity, transitionSmoothTime);
-            pivot.Position = Smooth.Damp(pivot.Position, goal.Pivot, ref gyroVelocity, transitionSmoothTime);
-            if (mainCamera.IsAlive()) mainCamera.Field = Smooth.Damp(mainCamera.Field, field, ref fovChangeVelocity, transitionSmoothTime);
+            rig.GlideTowards(goal, field);
             UpdateFloatTransitionValue();
             yield return Wait.Frame;
         }
-        if (!run.IsNewest) yield break;
         UpdateFloatTransitionValue();
         Arrive();
         transitionInProgress = false;
     }
 
+    void JumpRound(int way)
+    {
+        if (PlaceOf(0) is not { } first || PlaceOf(SceneCount - 1) is not { } last) return;
+        var jump = RigMap.Jump(first, last, loopTransitionDistance);
+        rig.Place = rig.Place.Moved(way * jump.Camera.X, way * jump.Pivot.X);
+    }
+
     /// <summary>Paints the colours of the skies to both sides of the view. A camera that shows the sky of its stage needs none.</summary>
     void UpdateCameraBGColor()
     {
-        if (mainCamera.OrNone() is not { Background: not null } camera) return;
+        if (rig.Camera.OrNone() is not { Background: not null } camera) return;
         int left = (int)MathF.Floor(floatTransitionValue);
         if (left < 0 || left >= SceneCount) left = 0;
         int right = Math.Min(left + 1, SceneCount - 1);
@@ -346,7 +424,7 @@ public partial class TransitionSystem : Component
     IEnumerator<Wait> StandBackForScreen()
     {
         while (transitionInProgress) yield return Wait.Frame;
-        if (PlaceOf(ring.Current) is { } place) cameraWraperTransform!.Position = place.Camera;
+        if (PlaceOf(ring.Current) is { } place) cameraWraperTransform.Position = place.Camera;
     }
 
     void Arrive()
@@ -355,18 +433,6 @@ public partial class TransitionSystem : Component
         if (isStarting) isStarting = false;
         else Raise(SceneChangeCompleted);
         Tell(previousTransitionIndex, SceneChangeState.None);
-    }
-
-    bool IsAt(RigPlace goal) =>
-        Vector3.DistanceSquared(cameraWraperTransform!.Position, goal.Camera) <= Near * Near
-        && Vector3.DistanceSquared(gyroPivotTransform!.Position, goal.Pivot) <= Near * Near;
-
-    void JumpRound(int way)
-    {
-        if (PlaceOf(0) is not { } first || PlaceOf(SceneCount - 1) is not { } last) return;
-        var jump = RigMap.Jump(first, last, loopTransitionDistance);
-        cameraWraperTransform!.Position += way * jump.Camera;
-        gyroPivotTransform!.Position += way * jump.Pivot;
     }
 
     /// <summary>Of each sub-scene as it is now: play may move them.</summary>
