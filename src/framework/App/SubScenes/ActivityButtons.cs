@@ -22,9 +22,10 @@ sealed class ActivityButtons : Component
         home.Clicked += () => (Visit.Current?.Home.Instead ?? transitions.NavigateHome)();
         all.buttons.Add((home.Object, static visit => visit.Home.IsHidden));
         if (!hasArrows) return;
-        all.AddArrow("Left arrow", 0, static visit => visit.LeftArrow, transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
-        all.AddArrow("Right arrow", 1, static visit => visit.RightArrow, transitions.RightArrowPointerDown,
-            transitions.RightArrowPointerUp);
+        all.AddArrow("Left arrow", 0, static visit => visit.LeftArrow,
+            transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
+        all.AddArrow("Right arrow", 1, static visit => visit.RightArrow,
+            transitions.RightArrowPointerDown, transitions.RightArrowPointerUp);
     }
 
     protected override void OnLateUpdate()

@@ -20,20 +20,25 @@ public abstract class ActivityScene : Scene
 
     protected override void BuildAll()
     {
-        Transform wrapper = Add("Camera wrapper", Place.UsualCamera).Transform,
-            pivot = Add("Camera pivot", Place.UsualPivot).Transform;
+        var wrapper = Add("Camera wrapper", Place.UsualCamera).Transform;
+        var pivot = Add("Camera pivot", Place.UsualPivot).Transform;
         var sway = wrapper.Object.Child("Camera sway");
-        sway.With<CameraGyroEffect>(effect => (effect.camWrapper, effect.camPivot) = (sway.Transform, pivot));
-        LandEye = sway.Child("Camera").With<Camera>(camera => camera.IsMain = true);
-        sway.With<CameraEffects>(effects => effects.camTransform = LandEye.Transform);
+        var gyro = sway.With<CameraGyroEffect>();
+        gyro.camWrapper = sway.Transform;
+        gyro.camPivot = pivot;
+        LandEye = sway.Child("Camera").With<Camera>(static camera => camera.IsMain = true);
+        sway.With<CameraEffects>().camTransform = LandEye.Transform;
         sway.Transform.LookAt(pivot.Position);
 
         Transitions = Add("Transitions").With<TransitionSystem>();
-        (Transitions.cameraWraperTransform, Transitions.gyroPivotTransform) = (wrapper, pivot);
-        (Transitions.sceneNames, Transitions.loopTransitionDistance) = ([.. SubScenes], Grid.Neighbour);
+        Transitions.cameraWraperTransform = wrapper;
+        Transitions.gyroPivotTransform = pivot;
+        Transitions.sceneNames = [.. SubScenes];
+        Transitions.loopTransitionDistance = Grid.Neighbour;
         Add<SwipeArea>(name: "Swipe area");
         var round = Add<RoundView>(name: "Round view");
-        (round.Transitions, round.Eye) = (Transitions, LandEye);
+        round.transitions = Transitions;
+        round.eye = LandEye;
         var pages = Add<Pages>();
         pages.transitions = Transitions;
         pages.eye = LandEye;
@@ -42,6 +47,7 @@ public abstract class ActivityScene : Scene
         Build();
         if (SubScenes.Contains(First)) Transitions.initSceneName = First;
         var start = new Vector3(Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0) * Grid.Neighbour, 0, 0);
-        (wrapper.Position, pivot.Position) = (wrapper.Position + start, pivot.Position + start);
+        wrapper.Position += start;
+        pivot.Position += start;
     }
 }

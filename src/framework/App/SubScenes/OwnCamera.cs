@@ -31,11 +31,15 @@ sealed class OwnCamera : Component
 
     protected override void OnLateUpdate()
     {
-        var pivot = data.gyroPivotRef!.Position;
+        var pivot = data.gyroPivotRef.Position;
         Transform.Position = data.GetCamRefPosOffsetByScreenRatio();
-        sway.camWrapper!.LookAt(pivot);
+        sway.camWrapper.LookAt(pivot);
         // Play may also set the field of the camera itself.
-        if (data.overrideFOV != field) eye.Field = (field = data.overrideFOV) > 0 ? field : usualField;
+        if (data.overrideFOV != field)
+        {
+            field = data.overrideFOV;
+            eye.Field = field > 0 ? field : usualField;
+        }
         Focus(pivot);
     }
 

@@ -19,7 +19,7 @@ public sealed class PlaceCamera : Component
     /// <summary>Where it stands now. Setting it is a cut, which ends moving and following.</summary>
     public CameraPose Pose
     {
-        get => new(Data.cameraRef!.LocalPosition, Data.gyroPivotRef!.LocalPosition);
+        get => new(Data.cameraRef.LocalPosition, Data.gyroPivotRef.LocalPosition);
         set
         {
             Stop();
@@ -55,7 +55,8 @@ public sealed class PlaceCamera : Component
     /// <param name="seconds">By how much it lags.</param>
     public void Follow(Transform thing, Bounds? within = null, float seconds = .4f)
     {
-        var (start, from) = (Pose, thing.Position - Transform.Position);
+        var start = Pose;
+        var from = thing.Position - Transform.Position;
         Follow(() =>
         {
             if (!thing.IsAlive()) return Pose;
@@ -96,8 +97,8 @@ public sealed class PlaceCamera : Component
         var now = Pose;
         // One that follows something at rest has to leave the view to swipes.
         if (followed is not null && Vector3.Distance(now.Position, pose.Position) + Vector3.Distance(now.Pivot, pose.Pivot) < Still) return;
-        Data.cameraRef!.LocalPosition = pose.Position;
-        Data.gyroPivotRef!.LocalPosition = pose.Pivot;
+        Data.cameraRef.LocalPosition = pose.Position;
+        Data.gyroPivotRef.LocalPosition = pose.Pivot;
         TransitionSystem.Instance.OrNone()?.KeepUpWith(Data);
     }
 }

@@ -37,7 +37,8 @@ public static class PlaySet
         Scenes.Register(name, () =>
         {
             var scene = make();
-            (scene.SubScenes, scene.First) = (names, first);
+            scene.SubScenes = names;
+            scene.First = first;
             return scene;
         });
         for (int i = 0; i < names.Length; i++)

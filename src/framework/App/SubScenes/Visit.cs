@@ -161,7 +161,6 @@ public sealed class Visit : Component
         do yield return Wait.Frame;
         while (TransitionSystem.Instance.OrNone() is { } busy
             && (busy.transitionInProgress || busy.loadingScenesInProgress || !HasArrived || !data.IsActiveScene));
-        if (way < 0) TransitionSystem.Instance.OrNone()?.TransitionLeft();
-        else TransitionSystem.Instance.OrNone()?.TransitionRight();
+        TransitionSystem.Instance.OrNone()?.Transition(way);
     }
 }

@@ -6,43 +6,54 @@ namespace Mobbi;
 /// </summary>
 public sealed class RoundView : Component
 {
-    Camera? other;
-    Stage? left, right;
+    public TransitionSystem transitions = null!;
 
-    /// <summary>Comes after all that move the camera.</summary>
+    /// <summary>The camera that travels along the row.</summary>
+    public Camera eye = null!;
+
+    Camera other = null!;
+    Stage left = null!, right = null!;
+
+    // After all that move the camera.
     protected override int Order => 1000;
-
-    public TransitionSystem? Transitions { get; set; }
-
-    public Camera? Eye { get; set; }
 
     protected override void OnCreated()
     {
-        other = Object.Child("Camera").With<Camera>(camera => (camera.Continues, camera.Depth, camera.IsEnabled) = (true, 1, false));
-        (left, right) = (AddStage("Before the first"), AddStage("After the last"));
+        other = Object.Child("Camera").With<Camera>(static camera =>
+        {
+            camera.Continues = true;
+            camera.Depth = 1;
+            camera.IsEnabled = false;
+        });
+        left = AddStage("Before the first");
+        right = AddStage("After the last");
     }
 
     protected override void OnLateUpdate()
     {
-        float? way = Eye!.IsEnabled ? Transitions!.WayToOtherEnd : null;
-        other!.IsEnabled = way is not null;
+        float? way = eye.IsEnabled ? transitions.WayToOtherEnd : null;
+        other.IsEnabled = way is not null;
         if (way is not { } distance) return;
-        var place = Eye.Transform;
-        other.Transform.SetPose(place.Position + new Vector3(distance, 0, 0), place.Rotation);
-        (other.Field, other.Near, other.Far, other.Sharp) = (Eye.Field, Eye.Near, Eye.Far, Eye.Sharp);
+        other.Transform.SetPose(eye.Transform.Position + new Vector3(distance, 0, 0), eye.Transform.Rotation);
+        other.Field = eye.Field;
+        other.Near = eye.Near;
+        other.Far = eye.Far;
+        other.Sharp = eye.Sharp;
         Light();
     }
 
     // The light melts on the way round too, so the mood of each end has to stand beyond the other one.
     void Light()
     {
-        var all = Transitions!.transitions;
+        var all = transitions.transitions;
         if (all[0].OrNone()?.Get<Stage>() is not { } first || all[^1].OrNone()?.Get<Stage>() is not { } last) return;
-        float loop = Transitions.loopTransitionDistance;
-        (left!.Mood, left.Transform.Position) = (last.Mood, first.Transform.Position - new Vector3(loop, 0, 0));
-        (right!.Mood, right.Transform.Position) = (first.Mood, last.Transform.Position + new Vector3(loop, 0, 0));
+        var loop = new Vector3(transitions.loopTransitionDistance, 0, 0);
+        left.Mood = last.Mood;
+        left.Transform.Position = first.Transform.Position - loop;
+        right.Mood = first.Mood;
+        right.Transform.Position = last.Transform.Position + loop;
         left.IsEnabled = right.IsEnabled = true;
     }
 
-    Stage AddStage(string name) => Object.Child(name).With<Stage>(stage => stage.IsEnabled = false);
+    Stage AddStage(string name) => Object.Child(name).With<Stage>(static stage => stage.IsEnabled = false);
 }
