@@ -36,8 +36,8 @@ sealed class LightPage(Mood mood, IDesign backdrop, Action<LightPage> furnish, f
         Add(backdrop);
         if (backdrop is TableBackdrop)
         {
-            Data.cameraRef!.LocalPosition = TableBackdrop.Above * ToySize;
-            Data.gyroPivotRef!.LocalPosition = default;
+            Data.cameraRef.LocalPosition = TableBackdrop.Above * ToySize;
+            Data.gyroPivotRef.LocalPosition = default;
         }
         furnish(this);
     }

@@ -46,8 +46,8 @@ public abstract class MazeScene : SubScene
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
     {
         // Pieces slide along the axes of the world, so the board must never be turned.
-        Data.cameraRef!.Position = new(0, 0, -CameraDistance);
-        Data.gyroPivotRef!.Position = default;
+        Data.cameraRef.Position = new(0, 0, -CameraDistance);
+        Data.gyroPivotRef.Position = default;
         Data.fourToThreeScreenCamOffset = 0;
         OwnEye.TheAbove<CameraGyroEffect>().gyroEffectExtent *= 0;
 

@@ -158,8 +158,8 @@ public sealed class OwnWorldTests
     {
         var (here, next, _) = Open();
         Vector3 away = new(120, -90, 0);
-        here.View.cameraRef!.Position += away;
-        here.View.gyroPivotRef!.Position += away;
+        here.View.cameraRef.Position += away;
+        here.View.gyroPivotRef.Position += away;
         play.Run(.1f);
         Assert.True(Vector3.Distance(Place.UsualCamera + away, Camera.Main!.Transform.Position) < .5f);
         Turn("Right arrow");

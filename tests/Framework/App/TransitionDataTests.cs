@@ -16,8 +16,8 @@ public sealed class TransitionDataTests
         new SceneObject("Camera").With<Camera>();
         var data = new SceneObject("Place").With<TransitionData>(data =>
             (data.cameraRef, data.gyroPivotRef) = (new SceneObject("Eye").Transform, new SceneObject("Pivot").Transform));
-        data.cameraRef!.Position = new(5, 0, -24);
-        data.gyroPivotRef!.Position = new(5, 0, 4);
+        data.cameraRef.Position = new(5, 0, -24);
+        data.gyroPivotRef.Position = new(5, 0, 4);
         Screen.Resize(width, height);
         Assert.True(Vector3.Distance(new(5, 0, -24 - back), data.GetCamRefPosOffsetByScreenRatio()) < 1e-3f);
         Screen.Resize(1280, 720);
@@ -57,7 +57,7 @@ public sealed class TransitionDataTests
         var skies = row.System.transitions.Select(data => data!.sky!).ToArray();
         Assert.Equal([.75f, .25f], skies.Take(2).Select(sky => sky.Get<ModelRenderer>()!.Values.Number(Surface.Alpha)));
         Assert.Equal([true, true, false], skies.Select(sky => sky.RenderersEnabled));
-        Assert.Equal(row.System.CameraWraperTransform!.Position.X, skies[1].Transform.Position.X);
+        Assert.Equal(row.System.CameraWraperTransform.Position.X, skies[1].Transform.Position.X);
         Assert.Equal(Tint.Lerp(new(.1f, 0, 0), new(.2f, 0, 0), .25f), Camera.Main.Background);
         // On the way round the last one comes nearer.
         row.System.SetFloatTransitionValue(-.25f);

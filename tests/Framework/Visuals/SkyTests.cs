@@ -26,7 +26,7 @@ public sealed class SkyTests
         cloud.With<RainCloud>(it => (it.cloudSprite, it.rainDrop) = (look, drop));
         sky = thing.With<GlobalSky>(it =>
         {
-            it.cameraRef = system.cameraWraperTransform!;
+            it.cameraRef = system.cameraWraperTransform;
             (it.coverSky, it.backgroundSky) = (thing.Child("Cover").With<SpriteRenderer>(), thing.Child("Back").With<SpriteRenderer>());
             (it.skyElements, it.skySceneBackgrounds, it.defaultPositions) = ([sun, cloud], pictures, [new(-5, 0, 0), new(5, 0, 0)]);
             (it.skyElementsToggle_Scene0, it.skyElementsToggle_Scene1, it.skyElementsToggle_Scene2) =
@@ -58,7 +58,7 @@ public sealed class SkyTests
         Assert.False(cloud.Get<RainCloud>()!.IsPlaying);
         Assert.Equal((9, -5), (cloud.Transform.LocalPosition.X, sun.Transform.LocalPosition.X), (a, b) => MathF.Abs(a.Item1 - b.Item1) < .3f
             && a.Item2 == b.Item2);
-        Assert.Equal(row.System.cameraWraperTransform!.Position.X, sky.Transform.Position.X);
+        Assert.Equal(row.System.cameraWraperTransform.Position.X, sky.Transform.Position.X);
     }
 
     [Fact]

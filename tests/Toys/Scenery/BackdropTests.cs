@@ -111,8 +111,8 @@ public sealed class BackdropTests
         {
             Add(design);
             if (design is not TableBackdrop) return;
-            Data.cameraRef!.LocalPosition = TableBackdrop.Above * size;
-            Data.gyroPivotRef!.LocalPosition = default;
+            Data.cameraRef.LocalPosition = TableBackdrop.Above * size;
+            Data.gyroPivotRef.LocalPosition = default;
         }
     }
 }

@@ -48,7 +48,7 @@ sealed class MeadowScene : SubScene
         bee.animator.Controller = BeeMoves.Bee;
         var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), "Air");
         air.Object.Touchable(new Vector3(70, 40, .1f));
-        (air.cameraRefTransform, air.bee, air.tapTarget) = (Data.cameraRef!, bee, Mark("Where it flies", parent: meadow.Transform));
+        (air.cameraRefTransform, air.bee, air.tapTarget) = (Data.cameraRef, bee, Mark("Where it flies", parent: meadow.Transform));
         bee.beeNavigation = meadow.beeNavigationController = air;
         meadow.invitation = Add(Spray.Sparkles, scale: .8f).The<ParticleSystem>();
         (meadow.invitation.Rate, meadow.invitation.Size) = (40, (.3f, .6f));

@@ -38,7 +38,7 @@ sealed class BedtimeScene : SubScene
         bedtime.animalChoices = [.. sleepers.Select(one => one.Design())];
         // Behind every brick that a child drops beside the plate, or no tap would get at it.
         bedtime.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRow + 2.7f));
-        bedtime.cameraRefPosition = Data.cameraRef!;
+        bedtime.cameraRefPosition = Data.cameraRef;
         bedtime.view = Add<NightView>();
         bedtime.view.sky = sky;
 

@@ -70,8 +70,8 @@ public abstract class Place : Scene
     /// </summary>
     protected void LookFrom(Vector3 camera, Vector3 pivot)
     {
-        Data.cameraRef!.LocalPosition = camera;
-        Data.gyroPivotRef!.LocalPosition = pivot;
+        Data.cameraRef.LocalPosition = camera;
+        Data.gyroPivotRef.LocalPosition = pivot;
         Data.fourToThreeScreenCamOffset = Vector3.Distance(camera, pivot) / 3;
     }
 

@@ -79,7 +79,7 @@ public class TransitionData : Component, IActiveSceneCheck
     public void Register() => TransitionSystem.Instance.OrNone()?.RegisterData(this);
 
     /// <summary>Where the camera stands on this screen.</summary>
-    public Vector3 GetCamRefPosOffsetByScreenRatio() => cameraRef!.Position + BackFromPivot * (Narrowness * fourToThreeScreenCamOffset);
+    public Vector3 GetCamRefPosOffsetByScreenRatio() => cameraRef.Position + BackFromPivot * (Narrowness * fourToThreeScreenCamOffset);
 
     /// <summary>The sky follows the view and fades with its distance.</summary>
     public void UpdateSkyTransition(float normalizedProximity)
@@ -108,5 +108,5 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>0 on a wide screen, 1 at 4:3.</summary>
     static float Narrowness => GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? Wide, Wide, Narrow, clamp: true);
 
-    Vector3 BackFromPivot => (cameraRef!.Position - gyroPivotRef!.Position).Unit();
+    Vector3 BackFromPivot => (cameraRef.Position - gyroPivotRef.Position).Unit();
 }
