@@ -72,6 +72,21 @@ public class ThingTests
     }
 
     [Fact]
+    public void A_meal_shows_how_much_of_it_is_left()
+    {
+        World.Start();
+        var apple = Toy.Apple().Make();
+        var meal = apple.With<Mobbi.Props.Food>();
+        apple.With<Nibbled>(static it => it.look = static bites => Toy.Apple(bites: bites));
+        for (int bites = 0; bites < 3; bites++)
+        {
+            meal.NumBitesTaken = bites;
+            World.Step();
+            Assert.Same(Toy.Apple(bites: bites).Model, apple.GetBelow<ModelRenderer>()!.Model);
+        }
+    }
+
+    [Fact]
     public void The_knob_of_a_jigsaw_piece_fills_the_hole_of_its_neighbour()
     {
         float Piece(int right, int left) => Volume(Toy.JigsawPiece(null, left, right, 0, 0).Model!);

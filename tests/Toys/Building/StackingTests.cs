@@ -1,0 +1,72 @@
+using Mobbi;
+using Mobbi.Tottle;
+using Mobbi.Zelt.BrickBuilding;
+using Toybox.Toys.Building;
+using Toybox.Toys.People;
+
+namespace Toybox.Toys.Tests;
+
+/// <summary>A gate on two feet, with somebody on it.</summary>
+public sealed class StackingTests
+{
+    readonly Play play = Play.Open<Yard>().Run(.5f);
+
+    sealed class Yard : Scene
+    {
+        // Fingers carry things before the building.
+        const float Front = -2;
+
+        BrickBuildingController building = null!;
+
+        protected override void Build()
+        {
+            Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
+            Add("Floor", new(0, -.5f, 0)).With<BoxCollider>().Size = new(40, 1, 20);
+            building = Add<BrickBuildingController>(name: "Building");
+            var shape = BrickShape.Block(16, 1, deep: 4);
+            var plate = Add("Plate");
+            plate.With<Silhouette>().Corners = shape.Side;
+            building.basePlates = [plate.With<BasePlate>(piece => piece.attachPointVariations = plate.Places(shape))];
+            var foot = Stand(Brick("Left foot", BrickShape.Block(2)), building.basePlates[0], -1.5f);
+            Stand(Brick("Right foot", BrickShape.Block(2)), building.basePlates[0], 1.5f);
+            var gate = Stand(Brick("Gate", BrickShape.Arch()), foot, 1.5f);
+            Stand(Add(Toy.Person(Folk.Noor), name: "Noor").WithStacking(Front), gate, 1);
+        }
+
+        BuildComponent Brick(string name, BrickShape shape)
+        {
+            var brick = Add(new StackingBrick(shape, Palette.Poppy), name: name);
+            brick.The<BrickBuildingProp>().draggingPlane = new(0, 0, Front);
+            return brick.The<BuildComponent>();
+        }
+
+        BuildComponent Stand(BuildComponent piece, BuildComponent on, float pegs)
+        {
+            piece.SetData(building);
+            return piece.StandOn(on, pegs);
+        }
+    }
+
+    static string Anchored =>
+        string.Join(", ", Scenes.First<BrickBuildingController>()!.AnchoredBricks.Select(piece => piece.Name).Order());
+
+    [Fact]
+    public void What_stands_there_from_the_beginning_is_part_of_the_building_and_comes_along_with_what_carries_it()
+    {
+        Assert.Equal("Gate, Left foot, Noor, Plate, Right foot", Anchored);
+        Assert.All(Scenes.FindAll<Body>(), static body => Assert.False(body.IsFree));
+        var noor = play.Find<MobbiTottle>("Noor");
+        Assert.True(noor.IsSitting);
+        Assert.Equal(Grid.Layer * 7, noor.Transform.Position.Y, 1e-3f);
+
+        int finger = play.Press("Gate");
+        play.Move(finger, Camera.Main!.ToScreen(new(7, 4, 0)).AsVector2(), .4f);
+        Assert.Equal("Left foot, Plate, Right foot", Anchored);
+        Assert.Equal(["Noor"], play.Find<BuildComponent>("Gate").ModuleBricks.Select(piece => piece.Name));
+        Assert.True(noor.IsSitting && noor.Transform.Position.X > 5);
+
+        // Back between the feet it stands from peg to peg.
+        play.Move(finger, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), .4f).Run(.4f).Release(finger);
+        Assert.Equal("Gate, Left foot, Noor, Plate, Right foot", Anchored);
+    }
+}
