@@ -171,32 +171,46 @@ public sealed class OwnWorldTests
     public void Half_way_through_a_swipe_the_picture_is_one_half_of_each_page()
     {
         var (day, night, _) = Open();
-        Scenes.FindObject("Buttons")!.IsActive = false;
         night.Stage.Mood = Moods.Night;
-        // Its stars may not shine on the neighbour.
-        night.Add<Projector>(new(0, 2, -2)).ThrowsStars = true;
         foreach (float x in (float[])[-7, -3, 4, 8]) day.Add(new Block(), new(x, 3, 0));
-        Time.Scale = 0;
-        using var photo = new Photo(Quality.Low);
         using SKBitmap left = TakeAt(0), both = TakeAt(.5f), right = TakeAt(1);
         int half = both.Width / 2;
         Assert.True(Difference(left, half, right, half) > 10);
         Assert.InRange(Difference(both, 0, left, half), 0, .5);
         Assert.InRange(Difference(both, half, right, 0), 0, .5);
-
-        SKBitmap TakeAt(float value)
-        {
-            TransitionSystem.Instance!.SetFloatTransitionValue(value);
-            play.Run(Time.Step);
-            return photo.Take();
-        }
-
-        // Of half a picture each, in 255ths of green.
-        double Difference(SKBitmap one, int edge, SKBitmap other, int otherEdge) =>
-            (from x in Enumerable.Range(0, half)
-             from y in Enumerable.Range(0, one.Height / 16)
-             select Math.Abs(one.GetPixel(x + edge, 16 * y).Green - other.GetPixel(x + otherEdge, 16 * y).Green)).Average();
     }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Lamps_and_stars_shine_only_in_their_own_place(bool isLamp)
+    {
+        var (here, next, _) = Open();
+        here.Stage.Mood = next.Stage.Mood = Moods.Night;
+        foreach (var page in new[] { here, next }) page.Add(new Block(), new(0, 2, 4), scale: 4);
+        Component light = isLamp ? next.Add<Glow>(new(0, 2, -2)) : next.Add<Projector>(new(0, 2, -2));
+        if (light is Glow lamp) lamp.Reach = 10;
+        using SKBitmap lit = TakeAt(0), litThere = TakeAt(1);
+        light.Object.IsActive = false;
+        using SKBitmap unlit = TakeAt(0), unlitThere = TakeAt(1);
+        Assert.Equal(0, Difference(lit, lit.Width / 4, unlit, lit.Width / 4));
+        Assert.True(Difference(litThere, lit.Width / 4, unlitThere, lit.Width / 4) > .5);
+    }
+
+    // While play stands still.
+    SKBitmap TakeAt(float value)
+    {
+        using var photo = new Photo(Quality.Low);
+        Scenes.FindObject("Buttons")?.IsActive = false;
+        Time.Scale = 0;
+        TransitionSystem.Instance!.SetFloatTransitionValue(value);
+        play.Run(Time.Step);
+        return photo.Take();
+    }
+
+    // Of half a picture each, in 255ths of green.
+    static double Difference(SKBitmap one, int edge, SKBitmap other, int otherEdge) =>
+        (from x in Enumerable.Range(0, one.Width / 2)
+         from y in Enumerable.Range(0, one.Height / 16)
+         select Math.Abs(one.GetPixel(x + edge, 16 * y).Green - other.GetPixel(x + otherEdge, 16 * y).Green)).Average();
 
     (Page, Page, Page) Open()
     {

@@ -196,6 +196,32 @@ public sealed class TransitionTests
         Assert.Equal(0, row.System.currentTransitionIndex);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void However_a_child_plays_with_arrows_and_swipes_the_view_can_always_move_on(bool sharesLand)
+    {
+        var row = new Row(5) { sharesLand = sharesLand };
+        var play = row.Open();
+        var child = new Child(7);
+        var visited = new HashSet<int>();
+        for (int i = 0; i < 15; i++)
+        {
+            Pointers.Player = child;
+            play.Run(10);
+            Pointers.Player = null;
+            // It may have left the app in the middle of a swipe.
+            Pointers.CancelAll();
+            World.Focus(true);
+            play.Run(3);
+            int before = row.System.currentTransitionIndex;
+            visited.Add(before);
+            Assert.Equal(before, row.System.floatTransitionValue, .001f);
+            row.System.TransitionRight();
+            play.Run(3);
+            Assert.Equal((before + 1) % 5, row.System.currentTransitionIndex);
+        }
+        Assert.True(visited.Count > 2);
+    }
+
     [Fact]
     public void A_delayed_move_announces_itself_at_once()
     {

@@ -193,6 +193,29 @@ public sealed class BlueprintTests
         Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Told);
     }
 
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void Whatever_a_child_did_before_taps_rebuild_it(int seed)
+    {
+        yard.Explode();
+        Pointers.Player = new Child(seed);
+        yard.Run(20);
+        Pointers.Player = null;
+        Pointers.CancelAll();
+        World.Focus(true);
+        yard.Run(6);
+        // Off with all that stands wrong, from the top.
+        while (Model.BuildComponenets.FirstOrDefault(static brick => brick is { IsClicked: true, IsLocked: false } && brick.IsTopBrick())
+            is { } astray)
+            yard.Drop(astray.Name);
+        Assert.False(Model.IsBuildComplete);
+        for (int i = 0; i < 8 && !Model.IsBuildComplete; i++)
+        {
+            if (Model.BuildComponenets.FirstOrDefault(Model.CorrectTapOption) is { } next) yard.Play.Tap(next.Name);
+            yard.Run(3);
+        }
+        Assert.True(Model.IsBuildComplete);
+    }
+
     [Fact]
     public void Where_something_else_stands_a_tapped_brick_only_hops()
     {

@@ -79,8 +79,8 @@ public sealed class PhotoTests
         play.Run(1);
         var frame = Assert.Single(Shown(effect));
         var before = frame.AnchoredPosition;
-        effect.OnPointerUp(new() { PressPosition = new(100, 100), Position = new(100 + x, 100 + y) });
-        play.Run(.8f);
+        int finger = play.Press(frame.AnchoredPosition);
+        play.Move(finger, frame.AnchoredPosition + new Vector2(x, y)).Release(finger).Run(.8f);
         Assert.Equal(new(wayX, wayY), Vector2.Normalize(frame.AnchoredPosition - before), (a, b) => Vector2.Distance(a, b) < .01f);
         play.Run(.3f);
         Assert.Empty(Shown(effect));

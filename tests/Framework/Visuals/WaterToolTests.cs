@@ -39,6 +39,14 @@ public sealed class WaterToolTests
         Assert.True(spray.Count >= 5);
         Assert.Equal(-Vector3.UnitZ, spray.Transform.Forward, (a, b) => Vector3.Distance(a, b) < .01f);
 
+        // Some jets pass through all but what they are meant for.
+        (wall.Layer, jet.waterCollisionMask, met) = (8, 1 << 9, null);
+        Run(jet, .5f);
+        Assert.Null(met);
+        jet.waterCollisionMask |= 1 << 8;
+        Run(jet, .1f);
+        Assert.Same(wall.Transform, met);
+
         jet.SetActive(false);
         wall.DestroyNow();
         Run(jet, .05f);
