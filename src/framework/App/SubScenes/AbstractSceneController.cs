@@ -132,8 +132,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     protected override void OnCreated()
     {
-        timeOutManager = new(timeOutPeriod);
-        (Object.Scene as Place)?.Visit.Played += timeOutManager.Postpone;
+        (Object.Scene as Place)?.Visit.Played += TimeOuts.Postpone;
         Instance = (T)this;
     }
 

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public sealed class PlaceCamera : Component
 {
-    // Units in a frame that nobody sees.
+    // Units in a frame: a slower camera seems to stand still.
     const float Still = 1e-4f;
 
     TransitionData? data;

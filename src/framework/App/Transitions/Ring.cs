@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 sealed class Ring(int count)
 {
-    // Whom the child is with as far as the sub-scenes know, and whether the view has arrived there.
+    // The one that was last told that the child comes, and whether it was also told that the view has arrived.
     int host = -1;
     bool isReached;
 

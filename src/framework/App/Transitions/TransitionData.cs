@@ -53,7 +53,7 @@ public class TransitionData : Component, IActiveSceneCheck
 
     public SoundClip? AmbientLoopClip => ambientLoop;
 
-    /// <summary>Also if there is no other sub-scene.</summary>
+    /// <summary>The child is here, or on the way here. One that was opened by itself always has the child.</summary>
     public bool IsActiveScene => TransitionSystem.Instance.OrNone() is not { } system || system.currentTransitionIndex == order;
 
     /// <summary>Without a sky it is the usual one of the activity, and nothing can be set.</summary>

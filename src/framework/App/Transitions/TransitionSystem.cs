@@ -12,7 +12,7 @@ public class TransitionSystem : Component
     /// <summary>The wrapper's x is where the view is; the pivot moves along.</summary>
     public Transform cameraWraperTransform = null!, gyroPivotTransform = null!;
 
-    /// <summary>Seconds: a move takes about five times as long.</summary>
+    /// <summary>Seconds by which the view lags behind its goal: a move takes about five times as long.</summary>
     public float transitionSmoothTime = .2f;
 
     /// <summary>Names of the sub-scenes' scenes, from left to right.</summary>
@@ -36,7 +36,7 @@ public class TransitionSystem : Component
     /// <summary>The share of the way that moves on even if it is drawn slowly.</summary>
     public float forceFlickTransitionTreshold = .2f;
 
-    /// <summary>What the sky comes to over a sub-scene that has none of its own.</summary>
+    /// <summary>The average colour of the sky over a sub-scene that has no sky of its own.</summary>
     public Tint defaultSkyColor = new(.686f, .878f, .976f);
 
     /// <summary>A move has been asked for: whoever holds something lets go.</summary>
@@ -130,6 +130,16 @@ public class TransitionSystem : Component
             int side = floatTransitionValue < -Hair ? 1 : floatTransitionValue > SceneCount - 1 + Hair ? -1 : 0;
             return side != 0 && SceneCount > 1 && PlaceOf(0) is { } first && PlaceOf(SceneCount - 1) is { } last
                 ? side * RigMap.Jump(first, last, loopTransitionDistance).Camera.X : null;
+        }
+    }
+
+    /// <summary>Where the rig stands for each sub-scene, now: play may move them.</summary>
+    ReadOnlySpan<RigPlace?> Places
+    {
+        get
+        {
+            for (int i = 0; i < places.Length; i++) places[i] = PlaceOf(i);
+            return places;
         }
     }
 
@@ -433,16 +443,6 @@ public class TransitionSystem : Component
         if (isStarting) isStarting = false;
         else Raise(SceneChangeCompleted);
         Tell(previousTransitionIndex, SceneChangeState.None);
-    }
-
-    /// <summary>Of each sub-scene as it is now: play may move them.</summary>
-    ReadOnlySpan<RigPlace?> Places
-    {
-        get
-        {
-            for (int i = 0; i < places.Length; i++) places[i] = PlaceOf(i);
-            return places;
-        }
     }
 
     RigPlace? PlaceOf(int index)
