@@ -134,7 +134,9 @@ public partial class Animal
         var (eye, dragRotation) = (Camera.Main, Transform.Rotation);
         var offset = Transform.Position - (DragPlane.GripOf(eventData, Transform.Position, eye) ?? Transform.Position);
         var target = Transform.Position;
-        var (hand, wasDragAttached, origin) = (new HandSpeed(target), false, SnapPeg);
+        var hand = new HandSpeed(target);
+        var origin = SnapPeg;
+        bool hasChangedPegs = false;
         approach.IsUnderWay = false;
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
@@ -150,7 +152,7 @@ public partial class Animal
                 {
                     if (left is not null) LeavePeg(left);
                     TakePeg(peg);
-                    wasDragAttached = approach.IsUnderWay = true;
+                    hasChangedPegs = approach.IsUnderWay = true;
                     LookAroundIfBored();
                 }
                 dragRotation = peg.Transform.Rotation;
@@ -162,12 +164,8 @@ public partial class Animal
                 var place = GoAlong(target, ref dragRotation, hand.Velocity, eventData);
                 if (hasLeft)
                 {
-                    left!.AnimalDragDetached(this);
                     hand = new(place);
-                    HandleBrickUnclickAudio();
-                    approach.IsUnderWay = false;
-                    LookAroundIfBored();
-                    HandleOnRemovedFromPeg(left);
+                    HandlePulledOff(left!);
                 }
             }
             yield return Wait.Frame;
@@ -180,7 +178,7 @@ public partial class Animal
             && GetPegBelow(target, dragRotation, except: origin, by: isInAir && !IsClumsyTap(eventData) ? eventData : null) is { } below)
         {
             TakePeg(below);
-            wasDragAttached = approach.IsUnderWay = true;
+            hasChangedPegs = approach.IsUnderWay = true;
         }
         // A quick finger lets go before it has got there.
         if (approach.IsUnderWay && SnapPeg is { } goal)
@@ -194,7 +192,7 @@ public partial class Animal
         DragEnd(eventData);
         if (SnapPeg is { } seat)
         {
-            if (!wasDragAttached) yield break;
+            if (!hasChangedPegs) yield break;
             seat.AnimalAttachedReleased(this);
             Transform.SetPose(SeatOn(seat), dragRotation);
             seat.AssignSnappableItem(this);
@@ -208,6 +206,15 @@ public partial class Animal
         var (place, turned) = WalkOrHang(target, ref dragRotation, speed);
         HandleOnDragUpdate(place, turned, eventData);
         return place;
+    }
+
+    void HandlePulledOff(BaseSnapPeg peg)
+    {
+        approach.IsUnderWay = false;
+        peg.AnimalDragDetached(this);
+        HandleBrickUnclickAudio();
+        LookAroundIfBored();
+        HandleOnRemovedFromPeg(peg);
     }
 
     // A step of a drag over a peg.

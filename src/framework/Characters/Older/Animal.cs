@@ -4,16 +4,27 @@ namespace Mobbi;
 /// An animal of the older kind, and the base of its people. A finger carries it about: low over the floor it walks along, higher up it
 /// hangs, and it clicks onto pegs. Let go in the air, it falls on its feet. It walks by itself where it is sent, looks around and blinks.
 /// </summary>
-public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp, IPointerClick, IDragBegin
+public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipListener
 {
     /// <summary>A drag that is as short, in seconds and in shares of the screen's height, was meant as a tap.</summary>
     const float ClumsyTapTime = .3f, ClumsyTapWay = .15f;
+
+    // How walking clips mark a foot that comes down.
+    const string Step = "Step";
 
     protected static readonly int toWalkTransitionHash = Animator.Hash("ToWalk"), eyesOpenHash = Animator.Hash("EyesOpen"),
         eyeBlinkHash = Animator.Hash("EyeBlink"), earFlickHash = Animator.Hash("EarFlick");
 
     /// <summary>By which it knows whether it is seen: the first one that is found on it, if the scene names no other.</summary>
     public Renderer? bodyRenderer;
+
+    /// <summary>It is heard from here. Clips that the scene leaves out are silent.</summary>
+    public SoundSource? aSource;
+
+    public SoundClip? brickClickAudio, brickUnclickAudio, landAudio;
+
+    /// <summary>One of them for each step.</summary>
+    public SoundClip[] footStepAudioClips = [];
 
     /// <summary>The finger that holds it.</summary>
     protected PointerEvent? touchEventData;
@@ -71,6 +82,13 @@ public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp
     public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime
         && Vector2.Distance(eventData.Position, eventData.PressPosition) / Screen.Height < ClumsyTapWay;
 
+    public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
+
+    public void PlayDelayed(SoundClip? clip, float delay) => After(delay, () => PlayOnce(clip));
+
+    /// <summary>A foot has come down.</summary>
+    public virtual void PlayFootStepAudioClip() => HandleFootStepAudio();
+
     public virtual void OnTap(PointerEvent eventData) { }
 
     public virtual void OnPointerDown(PointerEvent eventData)
@@ -89,6 +107,24 @@ public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp
     }
 
     void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
+
+    void IClipListener.OnClipMark(string name)
+    {
+        if (name == Step) PlayFootStepAudioClip();
+    }
+
+    protected virtual void HandleLandAudio() => PlayOnce(landAudio);
+
+    protected virtual void HandleBrickClickAudio() => PlayOnce(brickClickAudio);
+
+    protected virtual void HandleBrickUnclickAudio() => PlayOnce(brickUnclickAudio);
+
+    protected virtual void HandleFootStepAudio()
+    {
+        if (footStepAudioClips.Length > 0) PlayOnce(Chance.Pick(footStepAudioClips));
+    }
+
+    protected void PlayOnce(SoundClip? clip) => aSource.OrNone()?.PlayOneShot(clip);
 
     /// <summary>A camera sees it again.</summary>
     protected virtual void OnBecomeVisible() => ResetNeckRotations();

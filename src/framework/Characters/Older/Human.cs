@@ -18,10 +18,21 @@ public partial class Human : Animal
     /// <summary>Heard when it waves, and when it has landed.</summary>
     public SoundClip? hiClip, buttDropClip;
 
+    /// <summary>Turns to the viewer when it has been put down.</summary>
+    public bool autoTurnToCamera = true;
+
+    /// <summary>Seconds until it does.</summary>
+    public float turnToCamDelay = 1;
+
     /// <summary>The animal that it rides.</summary>
     protected Animal? mountedAnimal;
 
     protected float rodeoSpeed;
+
+    /// <summary>Ends the last <see cref="WaitForIdleCoroutine"/>, whoever runs that.</summary>
+    protected readonly RunToken waitForIdleCoroutineID = new();
+
+    protected Routine? delayedTurnToCameraID;
 
     /// <summary>Goes along with the peg, and with the animal if there is one.</summary>
     public void MountAnimal(Animal? animal, BaseSnapPeg peg)
@@ -84,6 +95,37 @@ public partial class Human : Animal
         Over(StaggerTime, share => Transform.Position = Vector3.Lerp(start, end, share));
     }
 
+    public virtual void TurnToCamera()
+    {
+        if (Camera.Main is { } eye) TurnTo(eye.Transform);
+    }
+
+    /// <summary>With a little hop, and not quite all the way, which looks friendlier.</summary>
+    public virtual void TurnTo(Transform targetTransform)
+    {
+        if (IsTurnedAwayFrom(targetTransform.Position, turning)) Run(Turning(targetTransform.Position, turning, null));
+    }
+
+    /// <inheritdoc cref="TurnTo(Transform)"/>
+    /// <param name="callback">Called when it is turned, also if it was so already, but not if it walks off or is picked up first.</param>
+    public virtual void TurnTo(Transform targetTransform, Action? callback)
+    {
+        if (IsTurnedAwayFrom(targetTransform.Position, turning)) Run(Turning(targetTransform.Position, turning, callback));
+        else callback?.Invoke();
+    }
+
+    /// <summary>For others to run: calls back as soon as it stands. A newer one of these or a finger ends it without a word.</summary>
+    public IEnumerator<Wait> WaitForIdleCoroutine(Action? callback)
+    {
+        var run = waitForIdleCoroutineID.Next();
+        while (!IsIdle())
+        {
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        callback?.Invoke();
+    }
+
     public override void Land()
     {
         base.Land();
@@ -115,4 +157,9 @@ public partial class Human : Animal
         waitForIdleCoroutineID.Cancel();
         delayedTurnToCameraID?.Stop();
     }
+
+    void TurnToCameraLater() => After(ref delayedTurnToCameraID, turnToCamDelay, () =>
+    {
+        if (!IsBusy && !Motions.IsUnderWay && IsIdle() && !isInAir && Seat is null && !isDragged) TurnToCamera();
+    });
 }
