@@ -6,18 +6,18 @@ public class AnimalBrick : Animal
     /// <summary>Its side. It says what has room next to it.</summary>
     public Silhouette? polygonCollider2d;
 
-    Vector2[] outlineLocal = [];
+    Vector2[] outlineLocal = [], outlineWorld = [];
 
     public Plane DraggingPlane => draggingPlane;
 
     /// <summary>Its side where it stands, or where it has been tried last.</summary>
-    public Vector2[] OutlineWorld { get; private set; } = [];
+    public Vector2[] OutlineWorld => outlineWorld;
 
     public Silhouette? PolygonCollider2d => polygonCollider2d;
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
-    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Place(outlineLocal, parent2DPos, OutlineWorld);
+    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Place(outlineLocal, parent2DPos, outlineWorld);
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
@@ -43,7 +43,7 @@ public class AnimalBrick : Animal
     {
         base.OnStarted();
         outlineLocal = SideOutline.Around(polygonCollider2d);
-        OutlineWorld = new Vector2[outlineLocal.Length];
+        outlineWorld = new Vector2[outlineLocal.Length];
         if (BrickBuilding.Instance.OrNone() is { } building) snapPegs = building.SnapPegsForHuman;
     }
 }

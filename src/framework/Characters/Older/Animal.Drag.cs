@@ -136,7 +136,7 @@ public partial class Animal
         var target = Transform.Position;
         var hand = new HandSpeed(target);
         var origin = SnapPeg;
-        bool hasChangedPegs = false;
+        bool wasDragAttached = false;
         approach.IsUnderWay = false;
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
@@ -152,7 +152,7 @@ public partial class Animal
                 {
                     if (left is not null) LeavePeg(left);
                     TakePeg(peg);
-                    hasChangedPegs = approach.IsUnderWay = true;
+                    wasDragAttached = approach.IsUnderWay = true;
                     LookAroundIfBored();
                 }
                 dragRotation = peg.Transform.Rotation;
@@ -178,7 +178,7 @@ public partial class Animal
             && GetPegBelow(target, dragRotation, except: origin, by: isInAir && !IsClumsyTap(eventData) ? eventData : null) is { } below)
         {
             TakePeg(below);
-            hasChangedPegs = approach.IsUnderWay = true;
+            wasDragAttached = approach.IsUnderWay = true;
         }
         // A quick finger lets go before it has got there.
         if (approach.IsUnderWay && SnapPeg is { } goal)
@@ -192,7 +192,7 @@ public partial class Animal
         DragEnd(eventData);
         if (SnapPeg is { } seat)
         {
-            if (!hasChangedPegs) yield break;
+            if (!wasDragAttached) yield break;
             seat.AnimalAttachedReleased(this);
             Transform.SetPose(SeatOn(seat), dragRotation);
             seat.AssignSnappableItem(this);
