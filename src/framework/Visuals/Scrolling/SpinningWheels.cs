@@ -18,9 +18,10 @@ public class SpinningWheels : Component
 
     public void SetRelativeTransform(Transform transform) => relativeTransform = transform;
 
+    protected override void OnCreated() => relativeTransform ??= Transform;
+
     protected override void OnStarted()
     {
-        relativeTransform ??= Transform;
         prevPos = relativeTransform.Position;
         wheelCircumference = wheelRadius * MathF.Tau;
     }
