@@ -141,8 +141,8 @@ sealed class WaitingScene : SubScene
         treats.decal = Template(Add(Toy.Bone(), scale: .9f));
         box.With<MobbiTouchInput>().OnTouch += treats.HandleTouch;
 
-        var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 200, scale: 1.3f).Answers(SFX.avet_water_splash_small);
-        var puddle = Add(Spray.Splash, new(-10, .1f, 2.3f)).The<ParticleSystem>();
+        var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 265, scale: 1.3f).Answers(SFX.avet_water_splash_small);
+        var puddle = Add(Spray.Splash, new(-11, .1f, 1.7f)).The<ParticleSystem>();
         puddle.PlaysOnStart = false;
         can.Touched += () => puddle.Play();
     }
