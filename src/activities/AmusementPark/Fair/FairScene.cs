@@ -30,6 +30,8 @@ sealed class FairScene : ParkPlace
         foreach (var fig in game.figs)
             foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel])
                 fig.AddAttachPoints(station.spots);
+        var elbows = Add<ElbowRoom>();
+        (elbows.figures, elbows.width) = (game.figs, 1.4f);
         Cameos();
         Coaster();
         game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, 1.1f);

@@ -10,7 +10,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     const float NearSeller = 1.25f, Elbows = 1;
 
     /// <summary>Where visitors stand about. Further left, they would hide the crank of the carousel.</summary>
-    const float Leftmost = -1, Rightmost = 3;
+    const float Leftmost = -.4f, Rightmost = 3;
 
     public DiningTable stationTable = null!;
     public HorseCarousel stationCarousel = null!;
