@@ -15,7 +15,7 @@ sealed class JigsawScene : SubScene
     static readonly Vector2[] spots =
     [
         new(-4.4f, -.3f), new(-.6f, 1.6f), new(1.3f, -2.3f), new(4.4f, 1.2f),
-        new(-1.3f, -2.8f), new(1.9f, .5f), new(5, -2.8f), new(-5, -2.8f), new(-3.3f, 2.1f),
+        new(-1.3f, -2.8f), new(1.9f, .5f), new(4.7f, -2.8f), new(-4.7f, -2.8f), new(-3.3f, 2.1f),
         new(3.2f, -3.1f), new(-5, 2.5f), new(-3.2f, -3.1f), new(1.6f, 2.5f), new(-2.3f, -.7f), new(5.1f, -1), new(-.4f, -1.1f),
         new(3.1f, 2.3f), new(2.2f, -.9f), new(3.7f, -.4f), new(-5.1f, 1), new(-2.6f, .7f), new(.3f, .3f), new(5, 2.5f), new(-3.7f, -1.7f),
         new(-1.9f, 2.5f),
@@ -149,9 +149,9 @@ sealed class JigsawScene : SubScene
         var ground = Add("Blanket", new(0, 0, .6f), new(-90, 0, 0), scale: .55f).Transform;
         var wool = Pattern.Gingham(new(0x943C58), new(0x743350)) with { Size = 1.6f };
         Add(new TableBackdrop(wool) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) }, parent: ground);
-        Lay(Toy.Lantern(), -11.4f, -6.2f, 3.2f, "sfx_lantern_bell").Child("Light", new(.3f, .6f, -.6f))
+        Lay(Toy.Lantern(), -12.3f, -6.4f, 2.6f, "sfx_lantern_bell").Child("Light", new(.3f, .6f, -.6f))
             .With<Glow>(static glow => glow.Reach = 9);
-        Lay(Toy.Mug(Palette.Sky), 11.3f, -6, 2.9f, "sfx_cup_knock");
+        Lay(Toy.Mug(Palette.Sky), 12.1f, -6.2f, 2.3f, "sfx_cup_knock");
         Lay(Toy.Biscuit(), 12, -2.9f, 2, "sfx_biscuit_crunch");
         Lay(Toy.Compass(), -11.8f, 3.2f, 1.7f, "sfx_compass_spin");
 
