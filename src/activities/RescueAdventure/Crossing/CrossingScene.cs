@@ -74,9 +74,11 @@ sealed class CrossingScene : SubScene
         for (int i = 0; i < 8; i++)
         {
             var (stripe, roof, door) = huts[i % huts.Length];
-            Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, Huts), yaw: 0, scale: 1.12f).Answers("sfx_wood_knock");
+            Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, Huts), yaw: 0, scale: 1.12f).Answers("sfx_wood_knock")
+                .With<SwipeSurface>();
         }
-        foreach (float x in new[] { -5.1f, 4.9f }) Add(Toy.Palm(), new(x, 0, Huts - 1.2f), scale: 1.15f).Answers("sfx_leaves_rustle");
+        foreach (float x in new[] { -5.1f, 4.9f })
+            Add(Toy.Palm(), new(x, 0, Huts - 1.2f), scale: 1.15f).Answers("sfx_leaves_rustle").With<SwipeSurface>();
         Add(Toy.FlowerTub(), new(-2.4f, 0, Huts - 1.35f)).Answers("sfx_leaves_rustle");
     }
 
