@@ -14,7 +14,7 @@ sealed class RocketScene : SubScene
     /// <summary>A place for each brick, where none covers another and no button covers it.</summary>
     static readonly (float X, float Y)[] floating =
     [
-        (-2.9f, 2.4f), (-5.1f, 2.4f), (2.9f, 1.5f), (-3.9f, 3.7f), (3.8f, 3), (4.9f, 1.5f), (-4.8f, 5), (4.9f, 4.6f),
+        (-2.9f, 2.4f), (-5.1f, 2.4f), (2.9f, 1.5f), (-3.9f, 3.7f), (3.8f, 3), (4.9f, 1.5f), (-4.8f, 5), (4.4f, 5.4f),
         (-2.7f, 5.3f), (2.8f, 4.6f),
     ];
 
