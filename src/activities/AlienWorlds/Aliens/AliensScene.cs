@@ -7,6 +7,9 @@ sealed class AliensScene : SubScene
 {
     const float AlienSize = 1.7f, OutAt = -.5f;
 
+    /// <summary>Where the ground ends that fingers feel, in units of toys.</summary>
+    const float Distance = 22;
+
     static readonly (float X, float Z)[] holes =
     [
         (-3.9f, 3.2f), (-1.35f, 3.5f), (1.35f, 3.5f), (3.9f, 3.2f),
@@ -30,7 +33,9 @@ sealed class AliensScene : SubScene
         };
         LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
         Hear(null, around: "planet_01");
-        Add(new Flooring(Pattern.Sand(ground)) { Back = 60 });
+        // Behind the crystals it fades into the sky, and a hand that is laid there turns the page as on any other sky.
+        Add(new Flooring(Pattern.Sand(ground)) { Back = Distance });
+        Add(new Flooring(Pattern.Sand(ground)) { Front = Distance, Back = 60, IsSolid = false });
 
         game = AddController<SceneController_WHAC>();
         var manager = game.moleManager = Add<MoleManager>();
