@@ -70,6 +70,19 @@ public abstract class MazeScene : SubScene
         return game;
     }
 
+    /// <summary>
+    /// The ground behind the board. It stands upright, which reads as a look from above; a finger stirs it in the lower half of the picture.
+    /// </summary>
+    protected SceneObject AddGround(Pattern pattern)
+    {
+        const float High = 30;
+        var ground = Add(new Walling(pattern) { HasSkirting = false, High = High }, new(0, -High / 2, 1.5f));
+        // A little before it, so that a mat on it does not hide what flies up.
+        ground.Touchable(new Vector3(64, High / 2, .1f), new(0, High / 4, -.6f));
+        ground.With<StrewnFloor>().pattern = pattern;
+        return ground;
+    }
+
     /// <summary>What stands on the ground behind the board, as seen from above: it leans toward the viewer.</summary>
     /// <param name="with">What it comes and goes with, if it is not always there.</param>
     protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1, SceneObject? with = null)

@@ -48,7 +48,7 @@ sealed class CarMazeScene : MazeScene
         mat.IsLit = true;
         mat.Picture = MatArt.Mat;
         MatToys.Cut(mat.Mesh);
-        Add(new Walling(Pattern.Boards(boards)) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
+        AddGround(Pattern.Boards(boards));
 
         // Roads come in from the left, at any height above the bear.
         AddOnGround(Toy.TeddyBear(), -13.6f, -8, 20, "squeaky_toy", 1.15f);

@@ -71,10 +71,9 @@ sealed class MazeYardScene : MazeScene
         return vehicle;
     }
 
-    // The ground stands upright behind the board, and what is on it leans toward the viewer: that reads as a look from above.
     SceneObject AddYard()
     {
-        Add(new Walling(Pattern.Sand(ground)) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
+        AddGround(Pattern.Sand(ground));
         Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
         // A narrow picture ends beside the board: there only their light is seen.
         float aside = Mobbi.Utils.IsWideScreenDevice() ? 0 : 2.4f;

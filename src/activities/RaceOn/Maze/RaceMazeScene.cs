@@ -43,9 +43,6 @@ sealed class RaceMazeScene : MazeScene
         Add("Chequered flag", parent: OwnEye.Transform).With<FlagTransitionController>(static flag => flag.distance = 6);
     }
 
-    // It stands upright behind the board.
-    SceneObject AddGround(Pattern pattern) => Add(new Walling(pattern) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
-
     SceneObject AddPaddock()
     {
         var forecourt = Add("Paddock");
