@@ -20,6 +20,8 @@ sealed class TripScene : SubScene
         ("fox", VO.or_fox_01, 1.45f), ("elephant", "vo_pets_pet_elephant_happy", 1),
     ];
 
+    static readonly Colour asphalt = new(0x6B6F84);
+
     RoadtripSceneController game = null!;
     TripStops stops = null!;
     Transform road = null!;
@@ -46,7 +48,7 @@ sealed class TripScene : SubScene
         var tiles = road.Object.AddTiles(Tile, Furnish);
         road.Object.Show("Asphalt", Flats.Draw(static b =>
         {
-            b.Paint = new Colour(0x6B6F84);
+            b.Paint = asphalt;
             using (b.At(0, -.3f, (NearEdge + FarEdge) / 2)) b.Block(new(40, .32f, FarEdge - NearEdge), .05f);
             b.Paint = Palette.Milk;
             foreach (float z in (float[])[NearEdge + .14f, FarEdge - .14f]) using (b.At(0, .02f, z)) b.Box(new(40, .02f, .07f), .01f, 1);
@@ -74,6 +76,7 @@ sealed class TripScene : SubScene
         var lane = Add("Lane", new(0, 0, z));
         lane.Boxed(new(40, .1f, to - from), new(0, -.05f, (from + to) / 2 - z), isTrigger: true);
         lane.With<SwipeSurface>();
+        lane.With<StrewnFloor>().pattern = Pattern.Plain(asphalt);
         lane.With<RoadLane>();
         return lane.Transform;
     }
@@ -81,7 +84,7 @@ sealed class TripScene : SubScene
     RoadBackground AddLand(TripLand land)
     {
         var root = Add(land.Name);
-        Add(new Flooring(land.Ground) { Front = -20, Back = 44, IsSolid = false }, new(0, -.06f, 0), parent: root.Transform);
+        Add(new Flooring(land.Ground) { Front = -20, Back = 44 }, new(0, -.06f, 0), parent: root.Transform);
         Add(land.Skyline with { Wide = 90 }, new(0, 0, 22), parent: root.Transform);
         return root.With<RoadBackground>(scenery =>
         {

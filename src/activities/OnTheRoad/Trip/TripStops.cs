@@ -76,6 +76,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         pond.Show("Shore", Flats.Draw(static b => Lid(b, new Colour(0xF2DDA8), 1.09f, .02f)));
         pond.Show("Surface", Flats.Draw(static b => Lid(b, new(0x45B8D8), 1, .05f)));
         pond.With<SwipeSurface>();
+        pond.With<StrewnFloor>().pattern = Pattern.Water(new(0x45B8D8));
         pond.Boxed(new(2 * Wide, .1f, 2 * Deep), isTrigger: true).TakesTaps().OnTouch += (finger, _, type) =>
         {
             if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(finger!.Point);
