@@ -38,7 +38,8 @@ sealed class WreckScene : SiteScene
 
     void AddHarbour()
     {
-        Add(new LandBackdrop(Pattern.Slabs(new(0xC4A4B8)), Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { Back = 2 * QuayEnd,
+        var slabs = Pattern.Slabs(new(0xC4A4B8));
+        Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { Back = 2 * QuayEnd,
             Wide = 110 });
         var quay = Add("Quay");
         quay.Part("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
@@ -47,6 +48,7 @@ sealed class WreckScene : SiteScene
         quay.Part("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
         // A brick that a bulldozer squeezes would slip through a thin floor.
         quay.Boxed(new(70, 8, 40), new(0, -4, 0));
+        quay.With<StrewnFloor>().pattern = slabs;
         // The ball is so fast that it would get behind a thin wall, and hang there for good.
         Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 12), new(0, 20, 5.5f)).With<InvisibleWall>().Object.With<SwipeSurface>();
         Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).Answers("ship_horn").With<DistantBGElement>();
