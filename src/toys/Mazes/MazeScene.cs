@@ -71,7 +71,7 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>
-    /// The ground behind the board. It stands upright, which reads as a look from above; a finger stirs it in the lower half of the picture.
+    /// The ground behind the board. It stands upright, which reads as a look from above; fingers stir it in the lower half of the picture.
     /// </summary>
     protected SceneObject AddGround(Pattern pattern)
     {
