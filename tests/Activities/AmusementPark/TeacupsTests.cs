@@ -20,4 +20,18 @@ public sealed class TeacupsTests
         play.RunUntil(static () => !Game.IsCelebrating, 5);
         Assert.True(Game.ride.largeGear.IsTouchable);
     }
+
+    [Fact]
+    public void A_cup_that_is_tapped_at_the_side_comes_to_the_front()
+    {
+        AmusementParkSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups")).Run(3);
+        var ride = Game.ride;
+        foreach (var cup in ride.seats)
+        {
+            ride.RotateToCup(cup);
+            play.Run(3);
+            Assert.Same(cup, ride.NearestCupToCamera());
+        }
+    }
 }

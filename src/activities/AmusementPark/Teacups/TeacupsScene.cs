@@ -84,7 +84,7 @@ sealed class TeacupsScene : ParkPlace
             it.attachPoint = Seat<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: cup.Transform);
             it.attachPoint.snapDistance = .15f;
             it.material = look.With<KiroPlasticMaterial>();
-            it.frontRotation = -angle;
+            it.frontRotation = angle;
             it.ride = game.ride;
             it.tapAudioId = "teacup_spin";
             it.celebrationParticle = Spray.Sparkles.Make(cup.Transform, new(0, .5f, 0)).The<ParticleSystem>();
