@@ -116,11 +116,11 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         PlayClip(surpriseClip, overrideCurrent: true);
     }
 
-    /// <summary>He loses what is on the hook.</summary>
+    /// <summary>He loses what has bitten, unless he is pulling it out already: that would hang there for ever.</summary>
     public void SurprisedReactionAndResetCatch()
     {
         SurprisedReaction();
-        if (Does is Doing.Fishing or Doing.HavingBite) CurrentCatch = null;
+        if (Does is Doing.Fishing or Doing.HavingBite && CurrentCatch is { Object.IsActive: false }) CurrentCatch = null;
     }
 
     /// <summary>Something leaves the hook.</summary>
