@@ -67,10 +67,11 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         string[] kinds = ["Wheels", "Smile", "Eye", "Door", "Window"];
         Until("the camera steps back", () => eye.Position.Z < near - 1, () =>
         {
-            // One that came to stand a little aside bears the next.
+            // One that came to stand a little aside bears the next, which goes back toward the middle: a leaning tower ends under a button.
             var tower = building.AnchoredKiroBricks;
             var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
-            float x = highest.Transform.Position.X - (highest == Base ? 2 * Grid.Pitch : 0);
+            float middle = Base.Transform.Position.X - 2 * Grid.Pitch, x = highest.Transform.Position.X;
+            x = highest == Base ? middle : Math.Clamp(middle, x - Grid.Pitch, x + Grid.Pitch);
             Target top = new Vector3(x, highest.pegs[0].Position.Y, 0);
             Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", top.Called("the tower"));
             Wait(1.2f);
