@@ -53,7 +53,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (populating is not { IsRunning: true }) populating = Run(PopulateScene());
+        Populate();
         Restart(ref doctorEnteringCoroutine, GoDoctor(firstCall));
     }
 
@@ -129,6 +129,12 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         FamilyLeaves();
     }
 
+    // However many ask for it at once, no more come in than there is room for.
+    void Populate()
+    {
+        if (populating is not { IsRunning: true }) populating = Run(PopulateScene());
+    }
+
     IEnumerator<Wait> PopulateScene()
     {
         while (FamiliesInScene.Count < Families)
@@ -189,7 +195,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         family.Keeper.Object.Destroy();
         CurrentFamily = null;
         if (IsActiveScene) Restart(ref doctorEnteringCoroutine, GoDoctor(nextCall));
-        NextFrame(RespawnFamily);
+        NextFrame(Populate);
     }
 
     void CheckForAvailableStool()

@@ -23,6 +23,20 @@ public sealed class PracticeTests
     }
 
     [Fact]
+    public void No_fourth_family_comes_in_when_the_child_comes_back_just_as_one_has_gone()
+    {
+        var play = Open("WaitingRoom");
+        var room = WR_SceneController.Room;
+        play.RunUntil(() => room.doctor.SpeechBubble.IsGrown, 40).Tap("Doctor's bubble");
+        play.RunUntil(() => room.FamiliesInScene.Count == 2, 30);
+
+        room.HandleTransitionInComplete();
+
+        play.Run(6);
+        Assert.Equal(3, room.FamiliesInScene.Count);
+    }
+
+    [Fact]
     public void A_kid_who_is_picked_up_on_the_way_leaves_the_horse_free()
     {
         var play = Open("WaitingRoom").Run(.5f);
