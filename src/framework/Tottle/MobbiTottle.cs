@@ -257,12 +257,13 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public void StopErrand() => errand?.Stop();
 
-    /// <summary>Ends whatever it does and was about to do, and frees its seat.</summary>
+    /// <summary>Ends whatever it does and was about to do, and frees its seat. Whoever is just falling is down at once.</summary>
     public void Rest()
     {
         StopErrand();
         ClearWhenIdleActions();
         Detach();
+        if (CurrentState is FallingState or DraggingState && IsInAir) Transform.Position = Transform.Position with { Y = groundLevel };
         if (CurrentState is not null) TrySetState(new IdleState());
     }
 

@@ -98,6 +98,17 @@ public sealed class DraggedFigureTests
     }
 
     [Fact]
+    public void Whatever_ends_its_fall_does_not_leave_it_in_the_air()
+    {
+        leo.Transform.Position = new(0, 3, 0);
+        leo.TrySetState(new FallingState(Angle.LookAlong(-Vector3.UnitZ)));
+        play.Run(.1f);
+        leo.Rest();
+        play.Run(.1f);
+        Assert.Equal((0, true), (leo.Transform.Position.Y, leo.IsIdle));
+    }
+
+    [Fact]
     public void Seats_pull_it_in_and_let_it_go_again()
     {
         var (left, right) = (Nursery.Seat("Left", 0), Nursery.Seat("Right", 2));
