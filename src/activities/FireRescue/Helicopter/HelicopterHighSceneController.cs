@@ -212,7 +212,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     {
         var water = HelicopterHighWaterController.Instance!;
         if (!water.IsWaterStarted && ActiveMission is { IsComplete: false }) After(1.2f, water.StartTapWaterStream);
-        if (ActiveMission is { missionTargets: [var first, ..] }) first.HandleTimeout();
+        if (ActiveMission is { MissionTargets: [var first, ..] }) first.HandleTimeout();
         ActiveMission?.TottlesWave();
     }
 

@@ -4,4 +4,6 @@ namespace Mobbi.FireRescue;
 public class RelatedMissionTarget : Component
 {
     public HelicopterMissionTarget missionTarget = null!;
+
+    public HelicopterMissionTarget MissionTarget => missionTarget;
 }

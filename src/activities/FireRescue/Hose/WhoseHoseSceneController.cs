@@ -229,7 +229,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     (SceneObject? Target, WhoseHoseWaterSpout Spout) GetTargetAndSpoutFromFinalBrick(WhoseHoseBrick finalBrick)
     {
-        return finalBrick.endPosition switch
+        return finalBrick.EndPosition switch
         {
             WhoseHoseBrick.Position.Top => (Find(4, float.PositiveInfinity), spoutTop),
             WhoseHoseBrick.Position.Middle => (Find(2, 3), spoutMiddle),

@@ -239,7 +239,7 @@ sealed class WhoseHoseSystem : Component
     void CheckForLastBrick()
     {
         if (IsComplete || Last is not { } last || !endBricks.Contains(last)) return;
-        last.UpdatedExited(last.endDirection);
+        last.UpdatedExited(last.EndDirection);
         IsComplete = true;
         OnComplete?.Invoke(last);
     }
@@ -304,7 +304,7 @@ sealed class WhoseHoseSystem : Component
     /// <summary>By chance, but never so that a wall of them keeps the hose from one of its ends.</summary>
     List<WhoseHoseBrick> DrawObstacles(int count)
     {
-        List<WhoseHoseBrick> drawn = [], left = [.. brickGrid.Where(static brick => brick.canBeObstacle)];
+        List<WhoseHoseBrick> drawn = [], left = [.. brickGrid.Where(static brick => brick.CanBeObstacle)];
         while (drawn.Count < count && left.Count > 0)
         {
             int pick = Chance.Between(0, left.Count);

@@ -17,6 +17,8 @@ sealed class RT_Fire : FR_Fire
 
     public Vector3 OutRight => outRight.Position;
 
+    public int FloorIndex => floorIndex;
+
     public bool IsExtinguishing => isExtinguishing;
 
     /// <summary>Water has put it out.</summary>

@@ -79,7 +79,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         base.HandleTransitionAway();
         Sound.Fire(AudioId.DouseStop, Transform);
-        Level.fire.StopRoutines();
+        Level.Fire.StopRoutines();
         rescuer.DropExtinguisher();
         TurnOffExtinguisher();
         rescuer.StopErrand();
@@ -101,7 +101,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         if (Chance.Share < .5f) volunteer.WaveAt(null);
         else rescuer.WaveAt(null);
-        Chance.Pick(Level.hydrants).Bubble();
+        Chance.Pick(Level.Hydrants).Bubble();
     }
 
     public void TurnOnExtinguisher()
@@ -167,18 +167,18 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     void SetLevel(int newLevel)
     {
-        foreach (var ladder in Level.ladders) ladder.OnHandleTouch -= HandleTapLadder;
+        foreach (var ladder in Level.Ladders) ladder.OnHandleTouch -= HandleTapLadder;
         Level.Object.IsActive = false;
         levelIndex = newLevel;
         Level.Object.IsActive = true;
-        foreach (var ladder in Level.ladders) ladder.OnHandleTouch += HandleTapLadder;
+        foreach (var ladder in Level.Ladders) ladder.OnHandleTouch += HandleTapLadder;
         View.MoveTo(Level.view);
-        Level.fire.Init();
+        Level.Fire.Init();
         SetFloor(0);
         fireOut = null;
-        next = Level.start;
-        SetBounds(Level.start);
-        foreach (var point in Level.pizzaPoints)
+        next = Level.StartPoint;
+        SetBounds(Level.StartPoint);
+        foreach (var point in Level.PizzaPoints)
         {
             point.Serve(volunteer.PizzaPoint!);
             point.SpawnPizza();
@@ -206,7 +206,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         LeadVolunteerAlong(volunteerPoint.Transform.Position with { Y = VolunteerGround });
         rescuer.Detach();
-        var run = rescuer.Do(errand => RunUp(errand, Level.start));
+        var run = rescuer.Do(errand => RunUp(errand, Level.StartPoint));
         Routines.Add(Run(CallForHelp(run)));
     }
 
@@ -242,14 +242,14 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void MoveToNextSpot()
     {
         if (next is null || !HasTime()) return;
-        foreach (var ladder in Level.ladders)
+        foreach (var ladder in Level.Ladders)
         {
             bool isOnRung = ladder.IsOnRung(rescuer);
-            if (next == ladder.top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer)))
+            if (next == ladder.Top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer)))
             {
                 if (ladder.ClimbUp()) SetFloor(floorIndex + 1);
             }
-            else if (next == ladder.bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer)))
+            else if (next == ladder.Bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer)))
             {
                 if (ladder.ClimbDown()) SetFloor(floorIndex - 1);
             }
@@ -267,7 +267,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.SeekAttachPoint(point, Near);
     }
 
-    bool IsRescuerOnLadder() => Level.ladders.Any(ladder => ladder.IsOnLadder(rescuer));
+    bool IsRescuerOnLadder() => Level.Ladders.Any(ladder => ladder.IsOnLadder(rescuer));
 
     void HandleTapRescuer(ITouchable touchable)
     {
@@ -279,7 +279,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         if (!IsRescuerReady) return;
         ResetTimeout();
-        if (rescuer.AttachPoint == Level.rescuePoint) FinishLevel();
+        if (rescuer.AttachPoint == Level.RescuePoint) FinishLevel();
         else MoveToNextSpot();
     }
 
@@ -287,10 +287,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         ResetTimeout();
         if (!IsRescuerReady || !HasTime() || ladder.ClimbUp() || ladder.ClimbDown()) return;
-        foreach (var end in (RT_CheckPoint[])[ladder.bottom, ladder.top])
+        foreach (var end in (RT_CheckPoint[])[ladder.Bottom, ladder.Top])
         {
             float x = end.Transform.Position.X;
-            if (end.floorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
+            if (end.FloorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
             WalkTo(end);
             return;
         }
@@ -300,11 +300,11 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent finger)
     {
         KeepOnLadder(finger);
-        if (fireOut is not null || floorIndex != Level.fire.floorIndex) return;
-        if (rescuer.Transform.Position.X < Level.extinguishPoint.Transform.Position.X) return;
+        if (fireOut is not null || floorIndex != Level.Fire.FloorIndex) return;
+        if (rescuer.Transform.Position.X < Level.ExtinguishPoint.Transform.Position.X) return;
         rescuer.CancelDrag();
         rescuer.Detach();
-        rescuer.AttachToPoint(Level.extinguishPoint);
+        rescuer.AttachToPoint(Level.ExtinguishPoint);
     }
 
     // A finger is quicker than he comes to a rung, and past the foot of a ladder he would stay on the ground.
@@ -314,7 +314,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         var place = drag.PlaceUnder(finger);
         var near = DistanceUtils.GetNearestAttachPointByScreenDistance(place, rescuer.AttachPoints, eye, checkSnapDistance: true);
         if (near is null || near.IsOccupiedBy(rescuer) || !near.CanAttach(rescuer)) return;
-        if (!Level.ladders.Exists(ladder => ladder.IsLadderPoint(near))) return;
+        if (!Level.Ladders.Any(ladder => ladder.IsLadderPoint(near))) return;
         rescuer.Detach();
         rescuer.AttachToPoint(near);
     }
@@ -324,29 +324,29 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         ResetTimeout();
         if (point is RT_CheckPoint stop)
         {
-            SetFloor(stop.floorIndex);
+            SetFloor(stop.FloorIndex);
             SetBounds(stop);
-            next = stop.nextPoint;
+            next = stop.NextPoint;
         }
         if (IsRescuerOnLadder()) rescuer.GrabRung(true);
-        if (point == Level.extinguishPoint)
+        if (point == Level.ExtinguishPoint)
         {
-            if (!Level.fire.IsExtinguishing) ExtinguishFire(Level.fire);
+            if (!Level.Fire.IsExtinguishing) ExtinguishFire(Level.Fire);
         }
-        else if (point == Level.rescuePoint) FinishLevel();
+        else if (point == Level.RescuePoint) FinishLevel();
     }
 
     void HandleDetachRescuer(IAttachable attachable, AttachPoint point)
     {
         ResetTimeout();
-        foreach (var ladder in Level.ladders)
+        foreach (var ladder in Level.Ladders)
         {
             if (!ladder.IsLadderPoint(point)) continue;
             // Whoever takes him off the ladder wants him back where he came from.
             if (rescuer.IsDragging)
             {
-                if (next == ladder.top && point != ladder.top) next = ladder.bottom;
-                else if (next == ladder.bottom && point != ladder.bottom) next = ladder.top;
+                if (next == ladder.Top && point != ladder.Top) next = ladder.Bottom;
+                else if (next == ladder.Bottom && point != ladder.Bottom) next = ladder.Top;
             }
             rescuer.GrabRung(false);
         }
@@ -443,7 +443,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         yield return errand.SeekAttachPoint(slideStepsRescuer[2], Close);
         rescuer.Detach();
-        yield return errand.SeekAttachPoint(finished == LastLevelOfRescuer ? startPoint : Level.start, Close);
+        yield return errand.SeekAttachPoint(finished == LastLevelOfRescuer ? startPoint : Level.StartPoint, Close);
     }
 
     void ChangeRescuer()
@@ -452,7 +452,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuerIndex = (rescuerIndex + 1) % rescuers.Count;
         InitNewRescuer(rescuers[rescuerIndex]);
         SetFloor(0);
-        SetBounds(Level.start);
+        SetBounds(Level.StartPoint);
     }
 
     public static class AudioId

@@ -91,7 +91,7 @@ class RT_Tottle : MobbiTottle, IHitByWaterHandler
     {
         yield return errand.Step(done =>
         {
-            if (!JumpTo(slide.startSlidePoint, JumpOntoSlideSeconds, slide.jumpCurve, 1, done)) return false;
+            if (!JumpTo(slide.StartPoint, JumpOntoSlideSeconds, slide.JumpCurve, 1, done)) return false;
             Detach();
             return true;
         });

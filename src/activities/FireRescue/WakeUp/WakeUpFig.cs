@@ -204,7 +204,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         IsOnSlide = true;
         try
         {
-            yield return HopTo(errand, Slide.startSlidePoint.Position, SlideJumpSeconds, 1);
+            yield return HopTo(errand, Slide.StartPoint.Position, SlideJumpSeconds, 1);
             Firehouse.PlayAudio(AudioId.SlidingDown);
             yield return errand.Step(done =>
             {

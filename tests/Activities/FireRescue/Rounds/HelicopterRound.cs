@@ -16,7 +16,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
 
     // Close enough to spray, and low enough to see where: from above, the arrow still asks for more.
     bool IsAtMission => IsNeeded && game.IsAtEvent() && helicopter.IsFlying && MathF.Abs(game.MissionHoverPoint.Position.X) < .6f
-        && MathF.Abs(helicopter.ParallaxSpeed) < .2f && game.ActiveMission!.waterTargets.All(target => CanTouch(Goal(target)));
+        && MathF.Abs(helicopter.ParallaxSpeed) < .2f && game.ActiveMission!.WaterTargets.All(target => CanTouch(Goal(target)));
 
     bool HasLanded => helicopter.HelicopterState == State.Grounded;
 
@@ -82,7 +82,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     {
         var mission = game.ActiveMission!;
         bool isShown = false;
-        foreach (var target in mission.waterTargets.ToArray())
+        foreach (var target in mission.WaterTargets.ToArray())
             Until("it has had enough water", () => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true }, () =>
             {
                 var goal = Goal(target);
