@@ -52,7 +52,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     protected override void OnCreated()
     {
         base.OnCreated();
-        draggable.CanDrag = false;
+        DisableDragging(true);
     }
 
     void CastOff()

@@ -42,6 +42,8 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
     /// <summary>From its first step into the tent to its last one back.</summary>
     public bool IsInTent { get; set; }
 
+    public Transform SingMark => singMark;
+
     public bool IsSinging => anim.IsSinging;
 
     public bool IsHoldingGuitar => anim.IsHoldingGuitar;
@@ -231,13 +233,15 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
 
     public void SetExpression(Vector3 expression, float duration) => face.PushExpression(expression, duration, overwriteAllPrevious: false);
 
+    public void DisableDragging(bool value) => draggable.CanDrag = !value;
+
     public void Eat(AC_Food food)
     {
         ResetNeck();
-        draggable.CanDrag = false;
+        DisableDragging(true);
         food.StartGettingEaten();
         food.Bite();
-        head.eatingParticles?.SetColors(food.skinColor, food.pulpColor);
+        head.eatingParticles?.SetColors(food.SkinColor, food.PulpColor);
         anim.Eat();
     }
 
@@ -309,7 +313,7 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
     void Eaten()
     {
         if (HeldProp?.Get<AC_Food>() is not { IsGettingEaten: true } food) return;
-        draggable.CanDrag = true;
+        DisableDragging(false);
         food.Bit();
         if (food.IsEaten) held = null;
         anim.HoldProp(false);

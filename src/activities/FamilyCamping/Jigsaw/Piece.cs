@@ -38,7 +38,8 @@ public sealed class Piece : Component
     {
         JigsawPiece.Coordinate = cell;
         Renderer.Mesh = new();
-        ExtendedDirections = puzzle.SliceTexture(Renderer, cell, pixelsPerUnit);
+        puzzle.SliceTexture(Renderer, cell, pixelsPerUnit);
+        ExtendedDirections = puzzle.GetExtendedDirections(cell);
         Size = Renderer.Picture!.Width / pixelsPerUnit;
         SetupCollider();
         ApplyShadow();

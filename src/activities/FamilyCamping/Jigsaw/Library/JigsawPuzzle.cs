@@ -13,6 +13,9 @@ public sealed class JigsawPuzzle(Picture mainTexture, GridPoint boardSize, EdgeM
         JigsawCore.TryFit(movedBoard, staticBoard, offset, out merged);
 
     /// <inheritdoc cref="JigsawGraphics.SliceTexture"/>
-    public IReadOnlyList<GridPoint> SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit) =>
+    public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit) =>
         graphics.SliceTexture(renderer, coordinate, pixelsPerUnit);
+
+    /// <inheritdoc cref="JigsawGraphics.GetExtendedDirections"/>
+    public IReadOnlyList<GridPoint> GetExtendedDirections(GridPoint coordinate) => graphics.GetExtendedDirections(coordinate);
 }

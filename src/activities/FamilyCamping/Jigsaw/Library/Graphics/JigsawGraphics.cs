@@ -26,7 +26,14 @@ public sealed class JigsawGraphics(Picture mainTexture, GridPoint boardSize, Edg
         }
     }
 
-    /// <returns>The sides on which the piece has a tab.</returns>
-    public IReadOnlyList<GridPoint> SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit) =>
+    /// <summary>Gives a renderer the looks of one piece.</summary>
+    public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit) =>
         SplitSpriteCompiler.Apply(definitions, renderer, coordinate, pixelsPerUnit);
+
+    /// <summary>The sides on which a piece has a tab.</summary>
+    public IReadOnlyList<GridPoint> GetExtendedDirections(GridPoint coordinate)
+    {
+        var shapes = definitions.Contacts[coordinate];
+        return [.. Sides.Where(side => shapes[side] == ContactOrientation.Out)];
+    }
 }

@@ -10,12 +10,9 @@ public static class SplitSpriteCompiler
 
     static readonly Vector2 toLight = Vector2.Normalize(new(-1, 1.4f));
 
-    /// <returns>The sides on which the piece has a tab.</returns>
-    public static IReadOnlyList<GridPoint> Apply(JigsawGraphicsDefinition definitions, MeshRenderer renderer, GridPoint coordinate,
-        float pixelsPerUnit)
+    public static void Apply(JigsawGraphicsDefinition definitions, MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
     {
-        var shapes = definitions.Contacts[coordinate];
-        var outline = Outline(definitions, shapes);
+        var outline = Outline(definitions, definitions.Contacts[coordinate]);
         int count = outline.Length;
         // Counter-clockwise, the outside is on the right.
         var outward = outline.Select((_, i) =>
@@ -32,7 +29,6 @@ public static class SplitSpriteCompiler
         for (int i = 0, last = count - 1; i < count; last = i++) mesh.Triangles.AddRange(last, i, count + i, last, count + i, count + last);
         mesh.Changed();
         renderer.Picture = definitions.MainTexture;
-        return [.. JigsawGraphics.Sides.Where(side => shapes[side] == ContactOrientation.Out)];
 
         void Add(Vector2 point, float lightness)
         {
