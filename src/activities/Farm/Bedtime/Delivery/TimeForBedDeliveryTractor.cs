@@ -51,15 +51,20 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
 
     protected override void CallDeliverItems()
     {
+        if (deliveryItems.Count > 0) DeliverItems();
+        Joke();
+        DriveForward();
+    }
+
+    void DeliverItems()
+    {
         foreach (var brick in deliveryItems)
         {
             brick.Parent = bucketSpawnPoint;
             brick.LocalPosition = default;
         }
 
-        if (deliveryItems.Count > 0) Bedtime.buildController.ExplodeBlocks();
-        Joke();
-        DriveForward();
+        Bedtime.buildController.ExplodeBlocks();
     }
 
     void DriveForward()
