@@ -56,7 +56,7 @@ sealed class GarageScene : RacingPlace
 
         var plane = Add("Air around the car", new(0, 1.3f, 1.9f));
         plane.Touchable(new(5.6f, 2.6f, .1f));
-        plane.With<TableHandle_BYRC>(air => air.turnTable = pit.turnTable);
+        plane.With<TapDragPlane_BYRC>(air => air.turnTable = pit.turnTable);
 
         var car = Add("Car", parent: table.Transform);
         car.Transform.Sizing = Sizing.Grid;
@@ -64,7 +64,7 @@ sealed class GarageScene : RacingPlace
         pit.carComponentBuilder = shop.Equip<CarComponentBuilder_BYRC>(car);
         pit.carComponentBuilder.turnTable = pit.turnTable;
         car.Touchable(new(1.1f, .5f, 2.6f), new(0, .4f, 0));
-        car.With<TableHandle_BYRC>(whole => whole.turnTable = pit.turnTable);
+        car.With<Car_BYRC>(whole => whole.turnTable = pit.turnTable);
 
         var broken = Add("Broken car", parent: table.Transform);
         broken.Transform.LocalPosition = new(0, PitModels.TableHigh, 0);

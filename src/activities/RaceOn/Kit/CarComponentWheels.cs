@@ -5,9 +5,13 @@ public sealed class CarComponentWheels : CarComponent
 {
     public CarSelector.WheelType wheelType;
 
+    public Transform wheelTopPosition = null!, wheelHeadPosition = null!;
+
+    public CarSelector.WheelType WheelType => wheelType;
+
     /// <summary>Where the body sits.</summary>
-    public Transform wheelTopPosition = null!;
+    public Transform WheelTopPosition => wheelTopPosition;
 
     /// <summary>Where the driver sits.</summary>
-    public Transform wheelHeadPosition = null!;
+    public Transform WheelHeadPosition => wheelHeadPosition;
 }

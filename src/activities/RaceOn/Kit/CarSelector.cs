@@ -10,7 +10,9 @@ public static class CarSelector
     static readonly WheelType[] randomWheelsOptions = Enum.GetValues<WheelType>()[1..];
     static readonly CharacterType[] randomCharacterOptions = Enum.GetValues<CharacterType>()[1..];
 
-    static (BodyType Body, WheelType Wheels, CharacterType Character) own;
+    static BodyType playerDefinedBody;
+    static WheelType playerDefinedWheels;
+    static CharacterType playerDefinedCharacter;
 
     static CarSelector() => World.Ended += static () => SetPlayerDefinedCar(BodyType.None, WheelType.None, CharacterType.None);
 
@@ -20,13 +22,19 @@ public static class CarSelector
 
     public enum CharacterType { None, Type_1, Type_2, Type_3 }
 
-    public static void SetPlayerDefinedCar(BodyType body, WheelType wheels, CharacterType character) => own = (body, wheels, character);
+    public static void SetPlayerDefinedCar(BodyType body, WheelType wheels, CharacterType character)
+    {
+        playerDefinedBody = body;
+        playerDefinedWheels = wheels;
+        playerDefinedCharacter = character;
+    }
 
     /// <summary>Never leaves anything open: if one part is missing, all three are drawn anew and kept.</summary>
     public static (BodyType Body, WheelType Wheels, CharacterType Character) GetPlayerDefinedCar()
     {
-        if (own is (BodyType.None, _, _) or (_, WheelType.None, _) or (_, _, CharacterType.None)) own = GetRandomCar();
-        return own;
+        if (playerDefinedBody == BodyType.None || playerDefinedWheels == WheelType.None || playerDefinedCharacter == CharacterType.None)
+            (playerDefinedBody, playerDefinedWheels, playerDefinedCharacter) = GetRandomCar();
+        return (playerDefinedBody, playerDefinedWheels, playerDefinedCharacter);
     }
 
     public static (BodyType Body, WheelType Wheels, CharacterType Character) GetRandomCar() =>

@@ -24,6 +24,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     bool isSceneLoaded;
     int currentCarIndex;
 
+    public IReadOnlyList<BrickHead> BrickHeads => brickHeads;
+
     public bool IsTrophyAttached { get; private set; }
 
     /// <summary>The one that has driven in last.</summary>
@@ -44,7 +46,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         {
             if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
             float way = Chance.Between(.5f, 3f) * (Chance.Share < .5f ? -1 : 1);
-            head.WalkWhileJumping(head.Transform.Position.Add(x: way), () => head.WalkWhileJumping(head.walkTarget));
+            head.WalkWhileJumping(head.Transform.Position.Add(x: way), () => head.WalkWhileJumping(head.WalkTarget));
         }
     }
 
@@ -54,21 +56,21 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         currentCarIndex = 0;
         for (int i = 0; i < cars.Length; i++)
         {
-            var (car, builder) = (cars[i], cars[i].carComponentBuilder);
+            var (car, builder) = (cars[i], cars[i].CarComponentBuilder);
             if (i == 0) builder.GenerateCar();
             else builder.RandomCar();
             trophyPointToCarMap[trophyPoints[i]] = car;
             builder.Transform.LocalAngles = new(0, 180, 0);
             car.StopMovement();
             // The child may come twice before anything has begun.
-            car.carProp.OnAttached -= HandleCarAttached;
-            car.carProp.OnDetached -= HandleCarDetached;
-            car.carProp.OnTap -= HandleCarTap;
-            car.carProp.OnAttached += HandleCarAttached;
-            car.carProp.OnDetached += HandleCarDetached;
-            car.carProp.OnTap += HandleCarTap;
+            car.CarProp.OnAttached -= HandleCarAttached;
+            car.CarProp.OnDetached -= HandleCarDetached;
+            car.CarProp.OnTap -= HandleCarTap;
+            car.CarProp.OnAttached += HandleCarAttached;
+            car.CarProp.OnDetached += HandleCarDetached;
+            car.CarProp.OnTap += HandleCarTap;
         }
-        foreach (var head in brickHeads) head.attachPoints = [.. cars.Select(static car => car.carComponentBuilder.Body.attachPoint)];
+        foreach (var head in brickHeads) head.attachPoints = [.. cars.Select(static car => car.CarComponentBuilder.Body.AttachPoint)];
     }
 
     protected override void EnterComplete()
@@ -79,8 +81,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             CurrentCar.StartMovement();
             foreach (var head in brickHeads)
             {
-                head.SetOrigin(head.walkTarget, default);
-                head.WalkWhileJumping(head.walkTarget, () => head.Dance(1));
+                head.SetOrigin(head.WalkTarget, default);
+                head.WalkWhileJumping(head.WalkTarget, () => head.Dance(1));
             }
         }
         isSceneLoaded = true;
@@ -116,7 +118,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         PlaySoundOnTransform(SFX.rem_brick_click, Transform);
-        var car = Array.Find(cars, car => car.carProp == prop)!;
+        var car = Array.Find(cars, car => car.CarProp == prop)!;
         if (podiumPoints.Contains(point) && !car.IsOnThePodium)
         {
             car.IsOnThePodium = true;
@@ -127,7 +129,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
                 CurrentCar.StartMovement();
             });
         }
-        car.carProp.SetOriginPoint(point);
+        car.CarProp.SetOriginPoint(point);
         foreach (var head in brickHeads)
         {
             if (head.IsDragging) continue;
@@ -143,13 +145,13 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     void HandleCarDetached(IAttachable prop, AttachPoint point)
     {
         PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
-        if (podiumPoints.Contains(point)) FaceIn(Array.Find(cars, car => car.carProp == prop)!).Sad();
+        if (podiumPoints.Contains(point)) FaceIn(Array.Find(cars, car => car.CarProp == prop)!).Sad();
     }
 
     // On the podium it stands on its point, and that stays where it is.
     void HandleCarTap(ITouchable car)
     {
-        var body = cars.First(it => it.carProp == car).carComponentBuilder.Transform;
+        var body = cars.First(it => it.CarProp == car).CarComponentBuilder.Transform;
         Glides.Finish(body);
         body.GlideLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).Eased(Ease.Linear).Repeat(2, Loop.ToAndFro);
     }
@@ -166,7 +168,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         // Nobody walks off just when the cup arrives.
         ResetTimeout();
-        foreach (var head in brickHeads) head.face.Scream();
+        foreach (var head in brickHeads) head.Face.Scream();
     }
 
     void HandleTrophyAttached(IAttachable prop, AttachPoint point)
@@ -178,7 +180,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         IsTrophyAttached = true;
         if (trophyPointToCarMap.TryGetValue(point, out var car))
         {
-            Wobble(car.carComponentBuilder.Object);
+            Wobble(car.CarComponentBuilder.Object);
             FaceIn(car).Bliss();
         }
         foreach (var head in brickHeads)
@@ -202,5 +204,5 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (trophyPointToCarMap.TryGetValue(point, out var car)) FaceIn(car).Scream();
     }
 
-    static BrickHeadFace FaceIn(CarMovement_TRPY car) => car.carComponentBuilder.Character.Face;
+    static BrickHeadFace FaceIn(CarMovement_TRPY car) => car.CarComponentBuilder.Character.Face;
 }

@@ -34,6 +34,9 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     public Car_GPRX RacingCar => car;
 
+    /// <summary>Which of the lanes it drives in.</summary>
+    public int CurrentCarRoadLane => Array.IndexOf(roadsLanes, car.RoadLane);
+
     /// <summary>The race has begun.</summary>
     public bool IsRacing => roadManager.IsCarMoving;
 
@@ -177,12 +180,12 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     void SubscribeRoad(Road_GPRX road)
     {
-        foreach (var lane in road.laneHitboxes) lane.OnTap += HandleInputBoxTap;
+        foreach (var lane in road.LaneHitboxes) lane.OnTap += HandleInputBoxTap;
     }
 
     void UnsubscribeRoad(Road_GPRX road)
     {
-        foreach (var lane in road.laneHitboxes) lane.OnTap -= HandleInputBoxTap;
+        foreach (var lane in road.LaneHitboxes) lane.OnTap -= HandleInputBoxTap;
     }
 
     // The child has been away for a moment only.
@@ -267,8 +270,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
             return;
         }
         hasUserInteracted = true;
-        var lane = roadsLanes[hitbox.laneIndex];
-        if (lane != car.RoadLane) SwapCarLanes(lane);
+        if (hitbox.LaneIndex != CurrentCarRoadLane) SwapCarLanes(roadsLanes[hitbox.LaneIndex]);
     }
 
     void HandleCarDragUpdate(ITouchable touchable, PointerEvent finger)

@@ -18,6 +18,7 @@ sealed class Surprises(Scene scene)
     public Cone_GPRX Cone()
     {
         var cone = Add<Cone_GPRX>("Cone", new(1.7f, 1.4f, 1.2f));
+        cone.hitSound = SFX.rcrs_traffic_cone_hit;
         Look(cone, Toy.TrafficCone(), 2.1f);
         return cone;
     }
@@ -25,6 +26,7 @@ sealed class Surprises(Scene scene)
     public Crate_GPRX Tyres()
     {
         var heap = Add<Crate_GPRX>("Heap of tyres", new(2.4f, 1.6f, 1.3f));
+        heap.hitSound = SFX.rcrs_tires_flying;
         heap.crateParts = [.. new[] { (-.95f, .42f), (0, .42f), (.95f, .42f), (-.48f, 1.22f), (.48f, 1.22f), (0, 2.02f) }.Select((at, i) =>
         {
             var tyre = heap.Object.Child("Tyre", new(at.Item1, at.Item2, 0), new(0, 90, 0));
@@ -52,6 +54,7 @@ sealed class Surprises(Scene scene)
     {
         var puddle = Add<WaterPuddle_GPRX>("Puddle", new(2.2f, .6f, 1.4f));
         Look(puddle, RaceModels.Puddle, 1.15f);
+        puddle.hitSound = SFX.rcrs_car_puddle_splash;
         puddle.splashColor = ScreenSplat.WaterColor;
         puddle.splashParticles = Burst(Spray.Splash, puddle, .2f, 3.4f);
         return puddle;

@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Whoever pulls at it turns the table: the car between its parts, and the air around it.</summary>
-public class TableHandle_BYRC : AbstractTouchable
+/// <summary>Whoever pulls at it turns the table.</summary>
+public abstract class TableHandle_BYRC : AbstractTouchable
 {
     public TurnTable_BYRC turnTable = null!;
 

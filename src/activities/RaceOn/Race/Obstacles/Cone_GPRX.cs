@@ -10,7 +10,6 @@ public sealed class Cone_GPRX : Obstacle_GPRX
         base.TriggerObstacleHit(car);
         Transform.SpinTo(new(0, 1080, 2160), Seconds).Eased(Ease.Linear);
         Transform.GlideTo(Seconds, y: Height);
-        Sound.PlayAgain(SFX.rcrs_traffic_cone_hit, Transform);
         car.Stutter();
     }
 }

@@ -15,7 +15,6 @@ public sealed class Crate_GPRX : Obstacle_GPRX
         base.TriggerObstacleHit(car);
         SceneController_GPRX.Instance.TriggerTiresHit(this);
         car.Stutter();
-        Sound.PlayAgain(SFX.rcrs_tires_flying, Transform);
         foreach (var part in crateParts) Fling(part, car.Carrier.Forward);
         CallAfter(Seconds, Object.Destroy);
     }

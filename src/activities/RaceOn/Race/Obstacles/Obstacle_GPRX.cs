@@ -6,8 +6,13 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     /// <summary>In how many lanes it may stand. One alone is the middle.</summary>
     public int roadLanes = 3;
 
+    /// <summary>Heard where it is hit. None is empty.</summary>
+    public string hitSound = "";
+
     BoxCollider coll = null!;
     int currentRoadLane;
+
+    public int RoadLanes => roadLanes;
 
     /// <summary>It has not been hit.</summary>
     public bool CanBeHit
@@ -24,7 +29,11 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     /// <param name="lane">Centre, left or right.</param>
     public virtual void SetLaneIndex(int lane) => currentRoadLane = lane;
 
-    public virtual void TriggerObstacleHit(Car_GPRX car) => CanBeHit = false;
+    public virtual void TriggerObstacleHit(Car_GPRX car)
+    {
+        CanBeHit = false;
+        Sound.PlayAgain(hitSound, Transform);
+    }
 
     protected override void OnCreated() => coll = this.The<BoxCollider>();
 }

@@ -12,7 +12,6 @@ public sealed class WaterPuddle_GPRX : Obstacle_GPRX
         if (car is CarNPC_GPRX) return;
         base.TriggerObstacleHit(car);
         splashParticles.Play();
-        Sound.PlayAgain(SFX.rcrs_car_puddle_splash, Transform);
         SceneController_GPRX.Instance.TriggerPuddleHit(splashColor, jumpPower);
     }
 }
