@@ -26,6 +26,8 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
             JumpAudio = "default_jump";
     }
 
+    public MNSceneController.SlotType Type => type;
+
     /// <summary>Whether it may hop to invite the child, once it lies loose.</summary>
     public bool AllowAnimateTimeout { get; set; } = true;
 
@@ -125,21 +127,21 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 
     IEnumerator<Wait> Signal()
     {
-        float low = Transform.Position.Y;
+        float initialSignalY = Transform.Position.Y;
         Game.PlayAudio(AudioId.PromptEvent);
         rbody.IsFree = false;
         try
         {
             for (int hop = 0; hop < Hops && Game.IsActiveScene; hop++)
             {
-                yield return Over(RiseTime, share => Lift(low + HopHeight * Easing.Back.Out(share)));
-                yield return Over(FallTime, share => Lift(low + HopHeight * (1 - share)));
+                yield return Over(RiseTime, share => Lift(initialSignalY + HopHeight * Easing.Back.Out(share)));
+                yield return Over(FallTime, share => Lift(initialSignalY + HopHeight * (1 - share)));
                 yield return Wait.Seconds(WobbleTime - FallTime);
             }
         }
         finally
         {
-            Lift(low);
+            Lift(initialSignalY);
             rbody.IsFree = !IsDragging && !IsAttached;
         }
         Game.ResetTimeout();

@@ -14,12 +14,16 @@ public sealed class MNBrickDispenser : Component
     /// <summary>The one that nobody has used yet.</summary>
     public MNBrick? Offered { get; private set; }
 
+    static MNSceneController Game => MNSceneController.Instance;
+
     public void RespawnBrick()
     {
         var next = Offered = brick.Object.Copy(Transform, Transform.Position, Transform.Rotation, isActive: true).The<MNBrick>();
         made.Add(next);
         next.SetRigidBodyKinematic(true);
-        MNSceneController.Instance.Welcome(next);
+        next.AddAttachPoints(Game.attachpointController.AttachPoints);
+        next.AddAttachPoint(Game.zuby.StackHoldPoint);
+        Game.Welcome(next);
         next.OnAttached += HandleFirstUse;
     }
 

@@ -16,6 +16,18 @@ public sealed class MNBrickStack : BaseProp
 
     public List<MNBrick> Bricks => [.. blueBricks, .. greenBricks, .. yellowBricks];
 
+    /// <summary>Where its bricks may go.</summary>
+    public void SetupBricksAttachPoints(IReadOnlyList<AttachPoint> attPoints)
+    {
+        foreach (var brick in Bricks) brick.AddAttachPoints(attPoints);
+    }
+
+    /// <summary>They may also go into the worker's hands.</summary>
+    public void AddZubyHoldPoint(AttachPoint ap)
+    {
+        foreach (var brick in Bricks) brick.AddAttachPoint(ap);
+    }
+
     /// <summary>The piles jump apart, and their bricks lie loose.</summary>
     public void ExtractAndAnimateBrickStacks(Transform blueStackPosition, Transform greenStackPosition, Transform yellowStackPosition,
         Action onComplete)

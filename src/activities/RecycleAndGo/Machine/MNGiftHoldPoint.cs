@@ -4,4 +4,6 @@ namespace Mobbi.RecycleAndGo;
 public sealed class MNGiftHoldPoint : PropHoldPoint
 {
     public MNRecicledGift.GiftType type;
+
+    public MNRecicledGift.GiftType Type => type;
 }

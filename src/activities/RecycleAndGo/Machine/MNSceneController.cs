@@ -151,8 +151,6 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public void Welcome(MNBrick brick)
     {
         bricks.Add(brick);
-        brick.AddAttachPoints(attachpointController.attachpoints);
-        brick.AddAttachPoint(zuby.stackHoldPoint);
         brick.OnRemovedFromScene += HandleBrickOutOfScene;
         brick.OnTap += HandleBrickTap;
     }
@@ -172,9 +170,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         brick.AllowAnimateTimeout = false;
         var slot = attachpointController.FirstAttPointAvailable;
         if (zuby.IsHolding(brick) && slot is not null) zuby.ThrowTo(slot);
-        else if (zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable)
+        else if (zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.StackHoldPoint.IsAvailable)
         {
-            brick.ThrowTo(zuby.stackHoldPoint, () => zuby.WaitForBrick(false));
+            brick.ThrowTo(zuby.StackHoldPoint, () => zuby.WaitForBrick(false));
             zuby.WaitForBrick(true);
         }
         else if (!brick.IsAttached && slot is not null) brick.ThrowTo(slot);
@@ -186,7 +184,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void HandleZubyTap(ITouchable touchable)
     {
         ResetTimeout();
-        if (zuby.stackHoldPoint.Attached is not MNBrick || attachpointController.FirstAttPointAvailable is not { } slot) return;
+        if (zuby.StackHoldPoint.Attached is not MNBrick || attachpointController.FirstAttPointAvailable is not { } slot) return;
         zuby.ThrowTo(slot);
         zuby.IsTapHandled = true;
     }
@@ -252,6 +250,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         isFetchingBricks = true;
         var (at, turned) = (stackRespawnPoint.Position, stackRespawnPoint.Rotation);
         var stack = currentStack = stackPrefab.Object.Copy(at: at, turned: turned, isActive: true).The<MNBrickStack>();
+        stack.SetupBricksAttachPoints(attachpointController.AttachPoints);
+        stack.AddZubyHoldPoint(zuby.StackHoldPoint);
         foreach (var brick in stack.Bricks)
         {
             brick.SetRigidBodyKinematic(true);
@@ -266,7 +266,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         {
             yield return Wait.Seconds(Entrance);
             yield return errand.Idle();
-            guy.stackHoldPoint.Attach(stack);
+            guy.StackHoldPoint.Attach(stack);
             yield return errand.Seek(dropStackPoint, doRun: true);
         }
         finally

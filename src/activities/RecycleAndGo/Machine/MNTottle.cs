@@ -10,6 +10,8 @@ public sealed class MNTottle : Carrier
     /// <summary>How a child's turn goes.</summary>
     public enum SceneState { Entering, OnScene, Celebrating, Leaving }
 
+    public PropHoldPoint StackHoldPoint => stackHoldPoint;
+
     public SceneState CurrentSceneState { get; private set; } = SceneState.Leaving;
 
     /// <summary>A brick is on its way into these hands: they do nothing else.</summary>
@@ -32,7 +34,7 @@ public sealed class MNTottle : Carrier
     public bool IsHolding(IAttachable item) => HeldProps.Contains(item);
 
     public PropHoldPoint GetHoldPointFor(MNRecicledGift.GiftType type) =>
-        this.GetAllBelow<MNGiftHoldPoint>().First(hand => hand.type == type);
+        this.GetAllBelow<MNGiftHoldPoint>().First(hand => hand.Type == type);
 
     /// <summary>Ends its turn, whatever it was about to do.</summary>
     public void Dismiss()
@@ -107,7 +109,7 @@ public sealed class MNTottle : Carrier
             ResetNeck();
             yield return errand.Seek(Game.belowGift, 2, doRun: true);
             ResetNeck();
-            var hands = GetHoldPointFor(gift.type);
+            var hands = GetHoldPointFor(gift.Type);
             yield return errand.Idle();
             gift.TryHopToAttachPoint(hands, TakeHeight, TakeTime);
             yield return Wait.Until(() => gift.IsAttached);
