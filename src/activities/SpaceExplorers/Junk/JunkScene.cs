@@ -53,7 +53,7 @@ sealed class JunkScene : SubScene
         game.shuttle = Add(SpaceToys.Shuttle, new(-3.1f, .6f, 0)).The<SpaceShuttle>().InSpace();
         var ship = game.shuttle.Object;
         game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), ship.Transform);
-        game.cargoTargetPoint = game.shuttle.cargoThrowTarget;
+        game.cargoTargetPoint = game.shuttle.CargoThrowTarget;
         game.astronautSeat = ship.Child("Seat", new(ShuttleModels.DoorMiddle, .35f, -.1f), new(0, 180, 0)).Transform;
         game.rewardParticles = [Burst(Spray.Stars, new(ShuttleModels.DoorMiddle, 0, -2.4f), ship.Transform, 1.4f, seconds: .5f)];
         game.markAstronautStart = Mark("Astronaut's place", new(1.3f, .3f, Lane));

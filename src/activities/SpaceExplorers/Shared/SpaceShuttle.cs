@@ -44,6 +44,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>From the moment when the doors begin to open until they begin to close.</summary>
     public bool IsOpen { get; private set; }
 
+    public BaseSnapPeg PegCargoDock => pegCargoDock;
+
+    public Transform CargoThrowTarget => cargoThrowTarget;
+
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
         if (IsInteractive) OnTap?.Invoke();
