@@ -38,7 +38,7 @@ public sealed class GrottoTests
     public void On_a_peg_Santa_keeps_a_present_until_somebody_drags_it_out_of_his_hands()
     {
         Drag(Santa, Grotto.snapPegs[0].Transform.Position);
-        play.RunUntil(() => Santa.SnapPeg.IsAlive()).Run(1);
+        play.RunUntil(() => Santa.SnapPeg is not null).Run(1);
         var present = Spare;
         Drag(present, Santa.Transform.Position.Add(y: .75f));
         play.Run(8);

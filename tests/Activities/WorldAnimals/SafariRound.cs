@@ -17,7 +17,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         Until("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0, () =>
         {
             // She may have ridden out of the picture.
-            if (yorra.Seat.OrNone()?.GetAbove<Animal>() is { } mount && CanTouch(mount)) Drag(mount, onto: Target.InPicture(.5f, .25f));
+            if (yorra.Seat?.GetAbove<Animal>() is { } mount && CanTouch(mount)) Drag(mount, onto: Target.InPicture(.5f, .25f));
             Wait(.3f);
         });
         var clicked = ListenFor("camera_click");

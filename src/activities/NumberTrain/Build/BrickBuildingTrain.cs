@@ -98,14 +98,14 @@ public sealed class BrickBuildingTrain : BrickBuilding
         var bricksToClear = AnchoredKiroBricks.Except(OwnBricks).Concat(LooseBricks).ToList();
         LooseBricks.Clear();
         foreach (var kid in train.trainKids)
-            if (kid.SnapPeg.OrNone()?.GetAbove<KiroBrick>() is { } seat && bricksToClear.Contains(seat)) kid.JumpOff();
+            if (kid.SnapPeg?.GetAbove<KiroBrick>() is { } seat && bricksToClear.Contains(seat)) kid.JumpOff();
         if (train.trainCat.OrNone() is { SnapPeg: { } perch } cat && perch.GetAbove<KiroBrick>() is { } below
             && bricksToClear.Contains(below))
             cat.JumpOffTrain();
         Forget();
         AnchorTrain();
         foreach (var kid in train.trainKids)
-            if (kid.SnapPeg.IsAlive()) AnchoredHumanBricks.Add(kid);
+            if (kid.SnapPeg is not null) AnchoredHumanBricks.Add(kid);
         if (train.trainCat.OrNone() is { SnapPeg: not null } rider) AnchoredAnimalBricks.Add(rider);
         UpdateAllWorldOutilnes();
         UpdateHumanPegsAvailability();

@@ -17,7 +17,7 @@ public sealed class TrainCat : AnimalBrick
     static Train Train => Train.Instance;
 
     /// <summary>It sits on the engine, or on a carriage that is there.</summary>
-    public bool IsConnectedToTrain() => SnapPeg.OrNone() is { } seat && (Train.animalSnapPegsOnTrainEngine.Contains(seat)
+    public bool IsConnectedToTrain() => SnapPeg is { } seat && (Train.animalSnapPegsOnTrainEngine.Contains(seat)
         || Train.CarriageBricks.Any(brick => brick.IsRunning && brick.snapPegsForHuman.Contains(seat)));
 
     public void AttachToRoof()

@@ -72,7 +72,7 @@ public sealed class TrainKid : HumanBrick
     }
 
     /// <summary>He sits on the train, and not on a carriage that is not there.</summary>
-    public bool IsConnectedToTrain() => SnapPeg.OrNone() is { } seat && (Train.animalSnapPegsOnTrainEngine.Contains(seat)
+    public bool IsConnectedToTrain() => SnapPeg is { } seat && (Train.animalSnapPegsOnTrainEngine.Contains(seat)
         || Train.CarriageBricks.Take(Train.TargetStation.noOfCarriages).Any(brick => brick.snapPegsForHuman.Contains(seat)));
 
     /// <summary>Takes a seat at once, and goes along with it.</summary>

@@ -21,7 +21,7 @@ public sealed class FireDog : Dog
     float Side => Transform.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
     public bool IsCloseToHydrant() =>
-        !SnapPeg.IsAlive() && Vector3.Distance(Transform.Position, hydrantTransform.Position) < CloseToHydrant;
+        SnapPeg is null && Vector3.Distance(Transform.Position, hydrantTransform.Position) < CloseToHydrant;
 
     public override void OnTap(PointerEvent eventData)
     {

@@ -20,7 +20,7 @@ static class Situation
     /// <summary>A finger has him, or he flies.</summary>
     public static bool IsHeld(this Animal who) => who.IsDragged || who.IsInAir;
 
-    public static bool IsOnPeg(this Animal who) => who.SnapPeg.IsAlive();
+    public static bool IsOnPeg(this Animal who) => who.SnapPeg is not null;
 
     /// <summary>For him to run: leaps out of the cell, towards the viewer.</summary>
     public static Wait HopOut(this Animal who, float seconds, float height)

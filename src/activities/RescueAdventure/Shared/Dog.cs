@@ -33,7 +33,7 @@ public class Dog : Animal, IHitByWaterHandler
     /// <summary>The z at which it stands by itself.</summary>
     protected float zPos { get; private set; }
 
-    bool IsOnGround => !isInAir && !isDragged && !SnapPeg.IsAlive();
+    bool IsOnGround => !isInAir && !isDragged && SnapPeg is null;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -71,9 +71,9 @@ public class Dog : Animal, IHitByWaterHandler
             Sit();
             return;
         }
-        else if (trick == 0 && !SnapPeg.IsAlive()) Show("TailChase", barkClip);
+        else if (trick == 0 && SnapPeg is null) Show("TailChase", barkClip);
         else Show("ShakeOffWater", shakeClip);
-        if (!SnapPeg.IsAlive()) TurnToCameraAfter(AfterTrick);
+        if (SnapPeg is null) TurnToCameraAfter(AfterTrick);
     }
 
     public void Sit()
@@ -130,7 +130,7 @@ public class Dog : Animal, IHitByWaterHandler
         zPos = Transform.Position.Z;
         Run(SwishTailNowAndThen());
         FlickEarsOccasionally();
-        if (!SnapPeg.IsAlive()) TurnToCamera();
+        if (SnapPeg is null) TurnToCamera();
     }
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>

@@ -46,7 +46,7 @@ public sealed class QueueingHuman : GrottoPerson
 
     public void JoinQueue()
     {
-        if (!IsInAir && !SnapPeg.IsAlive()) Queue.AddQueueingHuman(this);
+        if (!IsInAir && SnapPeg is null) Queue.AddQueueingHuman(this);
     }
 
     public bool CanReceiveGiftFromSanta() =>
@@ -74,8 +74,8 @@ public sealed class QueueingHuman : GrottoPerson
     public override void AssignPresent(SantaPresent present)
     {
         HoldPresent(present);
-        present.SetInteractable(SnapPeg.IsAlive());
-        if (SnapPeg.IsAlive()) return;
+        present.SetInteractable(SnapPeg is not null);
+        if (SnapPeg is not null) return;
         Do(WalkOffWithPresent);
         Grotto.Reindeer.AddSpirit(.1f, .1f);
         Grotto.ReStockPresent(present.QueueIndex);
@@ -97,7 +97,7 @@ public sealed class QueueingHuman : GrottoPerson
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!SnapPeg.IsAlive()) Grotto.PeggedKids.Remove(this);
+        if (SnapPeg is null) Grotto.PeggedKids.Remove(this);
         else if (!Grotto.PeggedKids.Contains(this)) Grotto.PeggedKids.Add(this);
         JoinQueue();
     }

@@ -67,7 +67,7 @@ public sealed class ReinDeer : Animal
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!IsLevitating && !IsInAir && !SnapPeg.IsAlive() && spirit > Lifting) Levitate();
+        if (!IsLevitating && !IsInAir && SnapPeg is null && spirit > Lifting) Levitate();
         ObjectOfInterest = null;
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
@@ -112,7 +112,7 @@ public sealed class ReinDeer : Animal
 
     void Rise()
     {
-        if (spirit <= Lifting || SnapPeg.IsAlive() || IsLevitating || IsDragged) return;
+        if (spirit <= Lifting || SnapPeg is not null || IsLevitating || IsDragged) return;
         Levitate();
         PlayOnce(reindeerLevitationClip);
     }

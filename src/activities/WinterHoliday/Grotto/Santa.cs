@@ -34,7 +34,7 @@ public sealed class Santa : GrottoPerson
         if (PresentInHands is null && !IsBusy) Do(Welcome);
     }
 
-    public override bool CanHoldPresent() => !SnapPeg.IsAlive() || IsIdle() || IsHolding;
+    public override bool CanHoldPresent() => SnapPeg is null || IsIdle() || IsHolding;
 
     public override void HoldPresent(SantaPresent present)
     {
@@ -46,14 +46,14 @@ public sealed class Santa : GrottoPerson
     public override void ReleasePresent(SantaPresent present)
     {
         base.ReleasePresent(present);
-        if (!SnapPeg.IsAlive()) ResumeInitPosition();
+        if (SnapPeg is null) ResumeInitPosition();
     }
 
     public override void AssignPresent(SantaPresent present)
     {
         HoldPresent(present);
-        present.SetInteractable(SnapPeg.IsAlive());
-        if (!SnapPeg.IsAlive()) Do(GivePresentToFirstInLine);
+        present.SetInteractable(SnapPeg is not null);
+        if (SnapPeg is null) Do(GivePresentToFirstInLine);
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -78,7 +78,7 @@ public sealed class Santa : GrottoPerson
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!IsInAir && !SnapPeg.IsAlive()) ResumeInitPosition();
+        if (!IsInAir && SnapPeg is null) ResumeInitPosition();
     }
 
     public override void Land()

@@ -207,7 +207,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     {
         var santa = Grotto.Santa;
         if (santa.PresentInHands is not null || Queue.First is not { PresentInHands: null } first) return null;
-        return !santa.SnapPeg.IsAlive() ? santa.CanCatch ? santa : null : first.ReachedDestination ? first : null;
+        return santa.SnapPeg is null ? santa.CanCatch ? santa : null : first.ReachedDestination ? first : null;
     }
 
     void Watch()

@@ -149,7 +149,7 @@ public class Skater : Human, IClipListener
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (!IsInAir && !SnapPeg.IsAlive()) GoSkating();
+        if (!IsInAir && SnapPeg is null) GoSkating();
         base.DragEnd(eventData);
     }
 

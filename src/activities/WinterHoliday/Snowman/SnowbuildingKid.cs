@@ -58,7 +58,7 @@ public sealed class SnowbuildingKid : HumanBrick
 
     static bool IsActiveScene => SnowmanBuildingSceneController.Instance.IsActiveScene;
 
-    bool IsAvailable => !SnapPeg.IsAlive() && !IsInAir && !IsDragged && IsActiveScene;
+    bool IsAvailable => SnapPeg is null && !IsInAir && !IsDragged && IsActiveScene;
 
     /// <summary>The view has arrived.</summary>
     public void TransitionComplete()
@@ -100,7 +100,7 @@ public sealed class SnowbuildingKid : HumanBrick
         // A finger loses it.
         if (IsDragged && touchEventData is { } finger) OnPointerUp(finger);
         if (IsInAir || IsDragged) return;
-        if (isIntroComplete && snowballHitCount >= Patience && !SnapPeg.IsAlive())
+        if (isIntroComplete && snowballHitCount >= Patience && SnapPeg is null)
         {
             snowballHitCount = 0;
             PlayOnce(gaspClip);
@@ -124,7 +124,7 @@ public sealed class SnowbuildingKid : HumanBrick
         if (!isIntroComplete || !interactionPlay || IsDragged || IsInAir || IsSitting()) return;
         // On its way somewhere.
         if (IsBusy) PlayOnce(laughClip);
-        else if (secondaryKid.IsVisible && !SnapPeg.IsAlive()) Throw();
+        else if (secondaryKid.IsVisible && SnapPeg is null) Throw();
         else
         {
             WaveAt(Camera.Of(this).Transform);

@@ -8,7 +8,7 @@ public sealed class GiraffeAdult : Giraffe
     public override void OnTap(PointerEvent eventData)
     {
         if (!IsIdle() || isInAir) return;
-        if (isDragged || IsJumping || SnapPeg.IsAlive() || IsKissing) Trigger("TapReact", .15f);
+        if (isDragged || IsJumping || SnapPeg is not null || IsKissing) Trigger("TapReact", .15f);
         else
         {
             Jump(jumpDistance, jumpAirTime);

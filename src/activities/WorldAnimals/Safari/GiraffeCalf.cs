@@ -21,9 +21,9 @@ public sealed class GiraffeCalf : Giraffe
     Vector3 MothersHead => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
     /// <summary>Whether it goes for a kiss as soon as one of the two is put down.</summary>
-    internal bool CanKiss => CanWalk() && !SnapPeg.IsAlive() && IsMotherFree && WayToKissPose < DropReach;
+    internal bool CanKiss => CanWalk() && SnapPeg is null && IsMotherFree && WayToKissPose < DropReach;
 
-    bool IsMotherFree => !adultGiraffe.Seat.IsAlive() && adultGiraffe.IsIdle();
+    bool IsMotherFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();
 
     /// <summary>How far it is from where it would kiss.</summary>
     float WayToKissPose => MathF.Abs(MathF.Abs(Transform.Position.X - MothersHead.X) - headFwdOffset);
@@ -56,7 +56,7 @@ public sealed class GiraffeCalf : Giraffe
     {
         base.OnTap(eventData);
         if (!IsIdle()) return;
-        if (SnapPeg.IsAlive()) animator.SetTrigger("TapReact");
+        if (SnapPeg is not null) animator.SetTrigger("TapReact");
         else if (IsMotherFree && WayToKissPose < TapReach) GoKissMom();
         else Jump(jumpDistance, jumpAirTime);
     }

@@ -62,7 +62,7 @@ public sealed class LionCub : Animal
             animal.SetTemporaryObjectOfInterest(Transform, Chance.Between(2, 3f), false);
     }
 
-    public bool IsCloseToWater() => !SnapPeg.IsAlive() && (Transform.Position.X > waterRefTransform.Position.X
+    public bool IsCloseToWater() => SnapPeg is null && (Transform.Position.X > waterRefTransform.Position.X
         || Transform.Position.AlongGround(waterRefTransform.Position) < waterActivityRadius);
 
     /// <summary>What is left of the way from here: it leaves out the points that lie behind it.</summary>

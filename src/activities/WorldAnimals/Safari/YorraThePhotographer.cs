@@ -23,7 +23,7 @@ public sealed class YorraThePhotographer : Human
             Object.IsActive = true;
             Restart(ref greeting, WalkIn());
         }
-        else if (SnapPeg.OrNone() is not { IsMountPegForHuman: true }) WaveAt(Child);
+        else if (SnapPeg is not { IsMountPegForHuman: true }) WaveAt(Child);
     }
 
     public void TakePhoto()

@@ -27,7 +27,7 @@ public class Giraffe : Animal
     protected bool IsJumping { get; private set; }
 
     /// <summary>It stands on its own feet and has nothing else to do.</summary>
-    bool IsFree => !isInAir && !isDragged && !IsJumping && !SnapPeg.IsAlive() && !IsKissing;
+    bool IsFree => !isInAir && !isDragged && !IsJumping && SnapPeg is null && !IsKissing;
 
     public void SwishTail() => animator.SetTrigger("TailSwish");
 

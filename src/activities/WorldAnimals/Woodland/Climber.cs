@@ -57,7 +57,7 @@ public sealed class Climber : Human
     /// <summary>1 as it goes on, -1 as it goes back.</summary>
     public int ClimbSequenceDirection { get; private set; } = 1;
 
-    bool IsOffPegsOrOnTrail => SnapPeg.OrNone() is not { } peg || snapPegsOnStepsTrail.Contains(peg);
+    bool IsOffPegsOrOnTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
 
     Transform Child => Camera.Of(this).Transform;
 
@@ -150,7 +150,7 @@ public sealed class Climber : Human
 
     public override void DragEnd(PointerEvent eventData)
     {
-        CurrentStepIndex = SnapPeg.OrNone() is { } peg && snapPegsOnStepsTrail.Contains(peg)
+        CurrentStepIndex = SnapPeg is { } peg && snapPegsOnStepsTrail.Contains(peg)
             ? ClosestStepIndex(peg.Transform.Position) : -1;
         base.DragEnd(eventData);
         if (IsOnTop() && !IsClumsyTap(eventData)) CelebrateOnTop();

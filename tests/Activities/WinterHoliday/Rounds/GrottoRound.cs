@@ -37,9 +37,9 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
         // Santa on a stump keeps what he gets.
         void ComeDown()
         {
-            if (santa.SnapPeg.IsAlive() && CanTouch(santa) && santa.PresentInHands is null) Drag(santa,
+            if (santa.SnapPeg is not null && CanTouch(santa) && santa.PresentInHands is null) Drag(santa,
                 onto: Target.Point(() => new(-.7f, 0, .2f), "his place"));
-            else if (santa.SnapPeg.IsAlive() && santa.PresentInHands is { } kept
+            else if (santa.SnapPeg is not null && santa.PresentInHands is { } kept
                 && line.First is { IsReadyForPresent: true } child) Drag(kept, onto: child);
         }
     }
