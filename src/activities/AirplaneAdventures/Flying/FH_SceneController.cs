@@ -46,6 +46,8 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
         if (!listTransitionHandlers.Contains(handler)) listTransitionHandlers.Add(handler);
     }
 
+    public void UnregisterTransitionHandler(ITransitionHandler handler) => listTransitionHandlers.Remove(handler);
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

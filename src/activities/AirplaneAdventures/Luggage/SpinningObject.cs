@@ -26,13 +26,13 @@ public sealed class SpinningObject : Component, IPointerDown
         if (Time.Now - lastPress > resetDelay) tapCount = 0;
         lastPress = Time.Now;
         isLongSpin = tapCount++ >= longSpinTrigger;
-        Restart(ref spin, Spin(isLongSpin ? 3 : 1.5f));
+        Restart(ref spin, RotateObject(isLongSpin ? 3 : 1.5f));
         OnTap?.Invoke(isLongSpin);
     }
 
-    IEnumerator<Wait> Spin(float seconds)
+    IEnumerator<Wait> RotateObject(float duration)
     {
-        yield return Over(seconds, share => Transform.Turn(y: roationSpeed * rotationSpeedDecrease.At(share)));
+        yield return Over(duration, share => Transform.Turn(y: roationSpeed * rotationSpeedDecrease.At(share)));
         isLongSpin = false;
         // Left on its edge it could not be seen.
         var turned = Transform.Rotation;

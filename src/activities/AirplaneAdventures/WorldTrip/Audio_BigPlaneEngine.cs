@@ -41,6 +41,8 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
         this.The<Animator>().Marked += HandleMark;
     }
 
+    protected override void OnDestroyed() => game.UnregisterTransitionOutHandler(this);
+
     void HandleMark(string mark)
     {
         switch (mark)

@@ -138,6 +138,9 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public bool AnySeatsAssigned() => Array.Exists(seatPegs, static peg => peg.AttachedItem is not null);
 
+    /// <summary>Also those who ride on somebody who sits outside.</summary>
+    public List<WW_Character> GetPassengers() => this.GetAllBelow<WW_Character>();
+
     public List<WW_Item> GetLuggage() => [.. exteriorPegs.Select(static peg => peg.AttachedItem).OfType<WW_Item>()];
 
     protected override void OnCreated() => animationEvents.RainbowToggleEvent += RainbowTrailEvent;

@@ -66,6 +66,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         if (!transitionOutHandlers.Contains(handler)) transitionOutHandlers.Add(handler);
     }
 
+    public void UnregisterTransitionOutHandler(ITransitionOutHandler handler) => transitionOutHandlers.Remove(handler);
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -298,8 +300,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     void MakePassengersDraggable(bool value)
     {
         // All are set free, also whoever was pulled off again before the plane had gone.
-        foreach (var character in characters)
-            if (value || character.Transform.IsBelow(airplane.Transform)) character.IsDraggable = character.IsTappable = value;
+        foreach (var character in value ? characters : airplane.GetPassengers()) character.IsDraggable = character.IsTappable = value;
         foreach (var item in airplane.GetLuggage()) item.Draggable = value;
     }
 

@@ -27,6 +27,8 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
 
     protected override void OnCreated() => game.RegisterTransitionHandler(this);
 
+    protected override void OnDestroyed() => game.UnregisterTransitionHandler(this);
+
     IEnumerator<Wait> KeepAdding()
     {
         while (true)
