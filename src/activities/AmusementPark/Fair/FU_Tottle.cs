@@ -6,6 +6,8 @@ sealed class FU_Tottle : ParkTottle
     /// <summary>Where it goes when it comes in.</summary>
     public Transform origin = null!;
 
+    public Transform Origin => origin;
+
     /// <summary>How deep in the picture a finger carries it; 0 is nobody's lane.</summary>
     public float ZPlane { get; private set; }
 
@@ -17,4 +19,6 @@ sealed class FU_Tottle : ParkTottle
         // Balloons may lift off somebody without a lane: he floats where he had the last one, and not behind the stand.
         if (z != 0) DraggingPlane = DragPlane.Through(new(0, 0, z));
     }
+
+    public void SetOriginPosition(float x, float y, float z) => origin.Position = new(x, y, z);
 }

@@ -301,14 +301,14 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         // Without one he would stand where the carousel is.
         float lane = next.ZPlane == 0 ? draggingPlaneZLevels[0] : next.ZPlane;
         next.Transform.Position = next.Transform.Position with { Z = lane };
-        next.origin.Position = new(Chance.Between(Leftmost, Rightmost), next.GroundLevel, lane);
+        next.SetOriginPosition(Chance.Between(Leftmost, Rightmost), next.GroundLevel, lane);
         next.Object.IsActive = true;
         next.Do(errand => ComeIn(errand, next));
     }
 
     IEnumerator<Wait> ComeIn(Errand errand, FU_Tottle fig)
     {
-        yield return errand.Seek(fig.origin, 1);
+        yield return errand.Seek(fig.Origin, 1);
         yield return errand.TurnTo(Camera.Of(this).Transform);
         yield return errand.Gesture(() => fig.WaveAt(null));
     }
@@ -337,7 +337,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         foreach (var fig in activeFigs.FindAll(fig => fig is { IsIdle: true, IsAttached: false, IsDragging: false }
             && MathF.Abs(fig.Transform.Position.X - cameoEntryPoint.Position.X) < Elbows))
         {
-            fig.origin.Position = fig.Transform.Position with { X = Chance.Between(Leftmost, Rightmost) };
+            fig.SetOriginPosition(Chance.Between(Leftmost, Rightmost), fig.Transform.Position.Y, fig.Transform.Position.Z);
             fig.Do(errand => ComeIn(errand, fig));
         }
     }

@@ -13,7 +13,7 @@ sealed class GearPuzzle_Chimney : Component
     public ParticleSystem smokeParticleTime = null!, smokeParticleDistance = null!;
 
     Routine? blow, rest;
-    float timeRate, distanceRate, puff = MinPuff, stretchTime, stretch;
+    float timeRate, distanceRate, puff = MinPuff, chimneyScaleTime, chimneyScaleValue;
 
     public bool IsWhistling => Sound.IsPlaying(Whistle);
 
@@ -22,31 +22,29 @@ sealed class GearPuzzle_Chimney : Component
     /// <summary>For each frame in which the train is driven.</summary>
     public void Puff(float pace)
     {
-        Stretch(pace);
-        if (!Game.IsActiveScene) return;
-        float more = MathF.Abs(pace) * Time.Delta * TimeRateIncrease;
-        Smoke(Math.Clamp(timeRate + more, 0, MaxTimeRate), Math.Clamp(distanceRate + more, 0, MaxDistanceRate),
-            puff + Time.Delta * PuffChange);
+        ScaleChimney(pace);
+        IncreaseSmokeParticles(pace);
     }
 
     /// <summary>For each frame in which the train can be seen: it smokes less and less.</summary>
-    public void Cool()
+    public void DecreaseSmokeParticles()
     {
         float less = Time.Delta * RateDecrease;
         Smoke(Math.Clamp(timeRate - less, 0, MaxTimeRate), Math.Clamp(distanceRate - less, MinDistanceRate, MaxDistanceRate),
             puff - Time.Delta * PuffChange);
     }
 
-    public void StopSmoke() => Smoke(0, 0, puff);
+    public void StopSmokeParticles() => Smoke(0, 0, puff);
 
     /// <summary>Somebody has tapped the train.</summary>
-    public void Blow() => Restart(ref blow, Blowing());
+    public void ChimneyTapInteraction() => Restart(ref blow, ChimneyTapCoroutine());
 
     /// <summary>Has its own height again.</summary>
-    public void Rest()
+    public void ResetChimneyScale()
     {
         float high = Transform.LocalScale.Y;
-        Over(ref rest, RestTime, share => Transform.LocalScale = new(1, float.Lerp(high, 1, share), 1), () => stretchTime = stretch = 0);
+        Over(ref rest, RestTime, share => Transform.LocalScale = new(1, float.Lerp(high, 1, share), 1),
+            () => chimneyScaleTime = chimneyScaleValue = 0);
     }
 
     /// <summary>It neither blows nor comes to rest by itself any more.</summary>
@@ -56,24 +54,32 @@ sealed class GearPuzzle_Chimney : Component
         blow?.Stop();
     }
 
-    void Stretch(float pace)
+    void ScaleChimney(float value)
     {
-        stretchTime += MathF.Abs(pace) * Time.Delta * .4f;
-        stretch = MathF.Sin(MathF.PI * stretchTime);
-        Transform.LocalScale = new(1, 1 + .2f * stretch, 1);
+        chimneyScaleTime += MathF.Abs(value) * Time.Delta * .4f;
+        chimneyScaleValue = MathF.Sin(MathF.PI * chimneyScaleTime);
+        Transform.LocalScale = new(1, 1 + .2f * chimneyScaleValue, 1);
     }
 
-    IEnumerator<Wait> Blowing()
+    IEnumerator<Wait> ChimneyTapCoroutine()
     {
         bool isReady = true;
         yield return Over(TapTime, _ =>
         {
-            Stretch(TapPace);
-            bool isHigh = stretch >= .9f;
+            ScaleChimney(TapPace);
+            bool isHigh = chimneyScaleValue >= .9f;
             if (isHigh && isReady && !IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
             isReady = !isHigh;
         });
         Transform.LocalScale = Vector3.One;
+    }
+
+    void IncreaseSmokeParticles(float value)
+    {
+        if (!Game.IsActiveScene) return;
+        float more = MathF.Abs(value) * Time.Delta * TimeRateIncrease;
+        Smoke(Math.Clamp(timeRate + more, 0, MaxTimeRate), Math.Clamp(distanceRate + more, 0, MaxDistanceRate),
+            puff + Time.Delta * PuffChange);
     }
 
     void Smoke(float overTime, float overDistance, float size)

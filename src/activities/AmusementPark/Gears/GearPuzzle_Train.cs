@@ -22,7 +22,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public Transform[] wheelTransforms = [];
     public Ease easeOut = Ease.OutQuad;
     public Transform stopPoint = null!, endPoint = null!, driverArmPivot = null!, kidArmPivot = null!;
-    public GearPuzzle_Chimney chimney = null!;
+    public GearPuzzle_Chimney chimneyPivot = null!;
     public Vector3 driverWaveTarget = new(0, 0, 47.5f), kidWaveTarget = new(0, 0, -40);
 
     Vector3 arrivalPoint, enterOffscreenPoint, driveOffTrigger, exitOffscreenPoint, previousPosition;
@@ -55,7 +55,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         drive?.Stop();
         (IsVisible, State) = (false, TrainStateID.None);
-        chimney.StopSmoke();
+        chimneyPivot.StopSmokeParticles();
         StopEngineLoop();
     }
 
@@ -88,8 +88,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public void Move(float distance)
     {
         if (!Game.IsGearsComplete || !IsDriving) return;
-        chimney.StopMoving();
-        chimney.Puff(distance);
+        chimneyPivot.StopMoving();
+        chimneyPivot.Puff(distance);
         SetEngineLoopPitch(distance);
         Game.ResetTimeout();
         var at = Transform.LocalPosition;
@@ -106,7 +106,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (Transform.LocalPosition.X <= arrivalPoint.X)
         {
             pitchFade?.Stop();
-            chimney.StopMoving();
+            chimneyPivot.StopMoving();
             Restart(ref drive, RollBack());
         }
         else Rest();
@@ -125,7 +125,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
-        chimney.Blow();
+        chimneyPivot.ChimneyTapInteraction();
         if (Game.MainLargeGear is not { IsTimeoutActive: false }) return;
         int timeoutID = Game.TimeoutID;
         After(ref signal, 1, () =>
@@ -140,7 +140,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     protected override void OnLateUpdate()
     {
-        if (IsVisible) chimney.Cool();
+        if (IsVisible) chimneyPivot.DecreaseSmokeParticles();
         if (!HasMoved) return;
         float turn = wheelSpeedMultiplier * (previousPosition.X - Transform.LocalPosition.X);
         foreach (var wheel in wheelTransforms) wheel.TurnInWorld(z: turn);
@@ -161,7 +161,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.Frame;
         (IsVisible, State) = (true, TrainStateID.Entering);
-        if (!chimney.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
+        if (!chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
         PlayEngineLoop(1);
         Game.SetActiveGear(Game.MainLargeGear);
         yield return Wait.For(Roll(enterOffscreenPoint, DriveOnTime));
@@ -205,7 +205,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
             Transform.LocalPosition = Vector3.Lerp(start, exitOffscreenPoint, share);
         });
         Game.SetActiveGear(null);
-        chimney.StopSmoke();
+        chimneyPivot.StopSmokeParticles();
         StopEngineLoop();
         IsVisible = false;
         Transform.LocalPosition = enterOffscreenPoint;
@@ -214,12 +214,12 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void Steam(float pace)
     {
         PassengersWave();
-        chimney.Puff(pace);
+        chimneyPivot.Puff(pace);
     }
 
     void Rest()
     {
-        chimney.Rest();
+        chimneyPivot.ResetChimneyScale();
         FadeOutEngineLoop();
     }
 

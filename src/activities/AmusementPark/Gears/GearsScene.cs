@@ -172,7 +172,7 @@ sealed class GearsScene : ParkPlace
             it.wheelTransforms = [.. Wheels(engine), .. Wheels(wagon)];
             // So far a wheel of half its size rolls.
             it.wheelSpeedMultiplier = 260;
-            it.chimney = AddChimney(engine).With<GearPuzzle_Chimney>(static chimney =>
+            it.chimneyPivot = AddChimney(engine).With<GearPuzzle_Chimney>(static chimney =>
             {
                 chimney.smokeParticleTime = Puffs(chimney.Transform);
                 chimney.smokeParticleDistance = Puffs(chimney.Transform);

@@ -28,7 +28,7 @@ sealed class LargeGear : BoardGear
             () =>
             {
                 IsTimeoutActive = false;
-                Train.chimney.Rest();
+                Train.chimneyPivot.ResetChimneyScale();
                 Transform.Rotation = rest;
             });
     }

@@ -24,6 +24,10 @@ sealed class SpinningTeacup : Component
     bool isSpinning;
     int spinCount = 1, spinDirection = 1;
 
+    public AttachPoint SeatPoint => attachPoint;
+
+    public float FrontRotation => frontRotation;
+
     public bool AutoFaceCamera
     {
         get => faceCam is { IsRunning: true };

@@ -283,7 +283,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     bool TakeSeat(TeacupTottle rider)
     {
-        var seat = ride.ActiveCup.attachPoint;
+        var seat = ride.ActiveCup.SeatPoint;
         return seat.IsAvailable && rider.JumpToAttachPoint(seat, .5f, Utils.JumpCurve, JumpHeight, () =>
         {
             if (!rider.IsHoldingProp) ride.NextCup();
