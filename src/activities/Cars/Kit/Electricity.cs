@@ -62,7 +62,7 @@ public sealed class Electricity : Component
     public void CallElectricityPulses()
     {
         Show(true);
-        electricityMaterials.ForEach(material =>
+        EachMaterial(material =>
         {
             Run(Pulses(material, mainOffset, mainColour, 3, .03f));
             After(.2f, () => Run(Pulses(material, secondaryOffset, secondaryColour, 2, .06f)));
@@ -70,13 +70,15 @@ public sealed class Electricity : Component
         After(ref rest, 1, () => Show(false));
     }
 
-    public void ResetMaterialaValues() => electricityMaterials.ForEach(static material =>
+    public void ResetMaterialaValues() => EachMaterial(static material =>
     {
         material.Values.Set(mainOffset, Vector2.Zero);
         material.Values.Set(secondaryOffset, Vector2.Zero);
         material.Values.Set(mainColour, Tint.White.Faded(0));
         material.Values.Set(secondaryColour, Tint.White.Faded(0));
     });
+
+    public void EachMaterial(Action<PaintMaterial> action) => electricityMaterials.ForEach(action);
 
     protected override void OnCreated()
     {
