@@ -16,7 +16,7 @@ public sealed class PracticeTests
 
         play.Tap("Doctor's bubble").Tap("Right arrow").Run(20);
 
-        Assert.Equal(family.Charge.id, CheckupSceneController.Room.ActiveCheckupTottle!.id);
+        Assert.Equal(family.Charge.CharId, CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
         play.Tap("Left arrow").RunUntil(() => room.HasDoctorCalled, 40);
         Assert.DoesNotContain(family, room.FamiliesInScene);
         Assert.Equal(3, room.FamiliesInScene.Count);
@@ -124,8 +124,8 @@ public sealed class PracticeTests
         HashSet<DDPatientSelector.CharacterId> patients = [];
         for (int i = 0; i < 5; i++)
         {
-            play.RunUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.id), 40);
-            patients.Add(room.ActiveCheckupTottle!.id);
+            play.RunUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.CharacterID), 40);
+            patients.Add(room.ActiveCheckupTottle!.CharacterID);
             room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.Succeed(.1f));
         }
         Assert.Equal(5, patients.Count);

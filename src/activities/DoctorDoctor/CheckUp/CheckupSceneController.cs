@@ -132,10 +132,10 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     {
         IsCelebrating = hasPatientArrived = false;
         var pair = ActiveCheckupTottle is null ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
-        if (pair.Child == ActiveCheckupTottle?.id) pair = DDPatientSelector.GetNext();
+        if (pair.Child == ActiveCheckupTottle?.CharacterID) pair = DDPatientSelector.GetNext();
         ResetTimeout();
-        ActiveCheckupTottle = checkupTottles.First(child => child.id == pair.Child);
-        activeCheckupParent = checkupParents.First(parent => parent.id == pair.Parent);
+        ActiveCheckupTottle = checkupTottles.First(child => child.CharacterID == pair.Child);
+        activeCheckupParent = checkupParents.First(parent => parent.CharacterID == pair.Parent);
         ActiveCheckupTottle.AppearAt(screenLeftPosition.Position);
         activeCheckupParent.AppearAt(screenLeftPosition.Position.Add(z: .5f));
         ActiveCheckupTottle.EnterScene();
@@ -155,7 +155,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         After(.15f, () => PlayAudio(AudioID.FireworksLong));
         checkupClipboard.HideClipboard(.45f, 0);
         confettiCelebration.PlayAllConfetti(3.5f);
-        ActiveCheckupTottle!.IsTappable = false;
+        ActiveCheckupTottle!.SetTappable(false);
         Cheer();
         Run(SpawnTeddyBearCoroutine(ActiveCheckupTottle, activeCheckupParent));
         yield return Wait.Seconds(1.2f);

@@ -46,7 +46,7 @@ class HeartbeatFig : DoctorFigure
     public Wait JumpFromAttachPoint(Errand errand)
     {
         // Grown-ups would hit their heads.
-        bool stoops = AttachPoint?.Name == HeartbeatXRayBox.PointName && !DDPatientSelector.IsChild(id);
+        bool stoops = AttachPoint?.Name == HeartbeatXRayBox.PointName && !DDPatientSelector.IsChild(CharacterID);
         return HopTo(errand, () => FloorAt(Transform.Forward.X, Transform.Forward.Z), .35f, stoops ? .02f : .6f);
     }
 

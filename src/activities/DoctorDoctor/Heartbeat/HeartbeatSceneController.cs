@@ -96,8 +96,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void SetupParentAndChild(bool isFirstTime)
     {
         var pair = isFirstTime ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
-        parent = parents.First(fig => fig.id == pair.Parent);
-        child = children.First(fig => fig.id == pair.Child);
+        parent = parents.First(fig => fig.CharacterID == pair.Parent);
+        child = children.First(fig => fig.CharacterID == pair.Child);
         parent.Ailment = Chance.Pick(possibleParentAilments);
         child.Ailment = Chance.Pick(possibleChildAilments);
         doctorWennet.Ailment = Ailment.Lolly;
@@ -260,7 +260,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void HandleAttachedToXrayBox(HeartbeatFig fig)
     {
         Answer(AudioId.Click);
-        if (fig.Ailment != Ailment.None && IsActiveScene) xrayUI.Show(fig.id, fig.Ailment);
+        if (fig.Ailment != Ailment.None && IsActiveScene) xrayUI.Show(fig.CharacterID, fig.Ailment);
     }
 
     void HandleDetachedFromXrayBox(HeartbeatFig fig)
@@ -299,9 +299,9 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         foreach (var fig in (HeartbeatFig[])[parent, child, doctorWennet])
         {
             fig.Celebrate();
-            if (fig.id == id) fig.Ailment = Ailment.None;
+            if (fig.CharacterID == id) fig.Ailment = Ailment.None;
         }
-        if (child.id == id) currentGamePlayState = HeartBeatState.ChildCured;
+        if (child.CharacterID == id) currentGamePlayState = HeartBeatState.ChildCured;
     }
 
     public static class AudioId

@@ -100,7 +100,7 @@ sealed class HeartbeatXRayBox : Component
     void ShowXRay()
     {
         if (Point.Attached is not HeartbeatFig { Ailment: not HeartbeatSceneController.Ailment.None } occupier) return;
-        doorRenderer.Picture = DDPatientSelector.IsChild(occupier.id) ? childSkeleton : adultSkeleton;
+        doorRenderer.Picture = DDPatientSelector.IsChild(occupier.CharacterID) ? childSkeleton : adultSkeleton;
         doorRenderer.IsEnabled = true;
         anim.SetBool("IsShowingXray", true);
     }

@@ -3,5 +3,5 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Anybody in the check-up and at the X-ray box.</summary>
 abstract class DoctorFigure : PracticeFigure, ICharacter
 {
-    public CharacterId id { get; set; }
+    public CharacterId CharacterID { get; set; }
 }

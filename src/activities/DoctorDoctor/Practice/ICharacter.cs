@@ -3,5 +3,5 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>One of the five families, or the doctor.</summary>
 interface ICharacter
 {
-    CharacterId id { get; set; }
+    CharacterId CharacterID { set; }
 }

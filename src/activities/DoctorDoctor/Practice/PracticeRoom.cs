@@ -29,7 +29,7 @@ abstract class PracticeRoom : SubScene
         var toy = Add(Toy.Person(Likeness.Of(id)), at, yaw: 180, name: id.ToString());
         toy.With<MobbiTouchInput>().isDraggable = isDraggable;
         var figure = toy.WithFigure<T>();
-        if (figure is ICharacter member) member.id = id;
+        if (figure is ICharacter member) member.CharacterID = id;
         return figure;
     }
 

@@ -63,7 +63,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
     protected override (WR_Tottle, WR_Tottle) NextFamily()
     {
         var (parent, kid) = DDPatientSelector.GetParentChildPairSequentially();
-        return (characters.First(fig => fig.id == parent), characters.First(fig => fig.id == kid));
+        return (characters.First(fig => fig.CharId == parent), characters.First(fig => fig.CharId == kid));
     }
 
     protected override void HandleArrival(Family<WR_Tottle> family)
@@ -87,7 +87,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
 
     protected override void HandleLeaving(Family<WR_Tottle> family)
     {
-        DDPatientSelector.SetParentAndChild(family.Keeper.id, family.Charge.id);
+        DDPatientSelector.SetParentAndChild(family.Keeper.CharId, family.Charge.CharId);
         family.Keeper.ReleaseBook(bookBrickProp);
         if (radio.IsPlaying) After(1, () => radio.ToggleRadio(false));
     }

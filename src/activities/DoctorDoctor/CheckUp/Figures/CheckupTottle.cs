@@ -13,6 +13,7 @@ sealed class CheckupTottle : DoctorFigure
     /// <summary>It takes the bear while it is catching, too.</summary>
     public override bool IsAvailableToHoldProp => true;
 
+    public void SetTappable(bool state) => IsTappable = state;
     public void Cheer() => Celebrate();
     public void EnterScene() => Do(WalkIn);
 
@@ -33,7 +34,7 @@ sealed class CheckupTottle : DoctorFigure
 
     void RemoveTottle()
     {
-        IsTappable = true;
+        SetTappable(true);
         bear?.Detach();
         bear?.Object.Destroy();
         bear = null;

@@ -8,12 +8,14 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     Routine? sleepRoutine;
 
-    public CharacterId id { get; set; }
-    public bool isKid => DDPatientSelector.IsChild(id);
+    public CharacterId CharId { get; private set; }
+    public bool isKid => DDPatientSelector.IsChild(CharId);
     public bool isAsleep => CurrentState is WR_SleeingState;
     public bool IsDancing => CurrentState is DiscoDanceLoopState or DiscoFigureState;
     public override bool Plays => isKid;
     public override bool HasTimeToPlay => !IsDancing && !(IsAttached && IsRadioPlaying);
+
+    CharacterId ICharacter.CharacterID { set => CharId = value; }
 
     bool IsRadioPlaying => WR_SceneController.Room.IsRadioPlaying;
     bool IsDisco => Room.IsActiveScene && IsRadioPlaying;
