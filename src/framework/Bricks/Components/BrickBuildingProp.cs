@@ -26,8 +26,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected BuildComponentProp? buildComponent;
     protected Routine? throwCoroutine, tossCoroutine;
 
-    readonly Toss toss = new();
-    readonly ThrownAway farewell = new();
+    readonly PieceToss toss = new();
 
     public BrickBuildingProp() => returnToOrigin = false;
 
@@ -35,9 +34,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     bool IsMoving => rBody.OrNone() is { } body && body.Velocity.LengthSquared() > Still;
 
-    private protected override bool IsThrown => toss.IsThrown || toss.IsTossed;
-
-    Vector3 TossVelocity => toss.Velocity with { Z = 0 };
+    private protected override bool IsThrown => toss.IsInFlight;
 
     /// <summary>Flies on as it was let go, and then stops.</summary>
     public virtual void Toss()
@@ -46,7 +43,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
         IEnumerator<Wait> Fly()
         {
-            rBody.OrNone()?.Velocity = TossVelocity;
+            rBody.OrNone()?.Velocity = toss.FlatVelocity;
             while (IsMoving && !IsDragging) yield return Wait.Frame;
             rBody.OrNone()?.Velocity = default;
         }
@@ -60,11 +57,11 @@ public class BrickBuildingProp : BaseProp, ITossable
         IEnumerator<Wait> Fly()
         {
             OnThrownAway?.Invoke(Transform);
-            farewell.Show(Transform, disapperParticleSystem, disapperTrail);
+            toss.ShowLeaving(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            rBody.OrNone()?.Velocity = ThrowBoost * TossVelocity;
+            rBody.OrNone()?.Velocity = ThrowBoost * toss.FlatVelocity;
             while (buildComponent.OrNone() is { IsVisible: true } && IsMoving) yield return Wait.Frame;
-            farewell.End();
+            toss.EndTrail();
             if (buildComponent.OrNone() is not { } piece) yield break;
             foreach (var carried in piece.ModuleBricks.ToArray()) carried.DestroyBuildComponent();
             piece.DestroyBuildComponent();
@@ -83,9 +80,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (rBody.OrNone() is not { } body) return;
         body.IsFree = true;
         body.HasGravity = true;
-        if (toss.IsThrown) ThrowAway();
-        else if (toss.IsTossed) Toss();
-        else LetGo();
+        toss.Release(this);
     }
 
     /// <summary>Hands it on to the place that is nearest on the screen; without one it falls.</summary>
@@ -129,10 +124,11 @@ public class BrickBuildingProp : BaseProp, ITossable
     public void PickUp()
     {
         if (!rBody.IsAlive()) AddRigidbody();
-        toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
-        rBody!.Velocity = default;
-        rBody.IsFree = false;
-        rBody.HasGravity = false;
+        toss.Begin(Transform);
+        if (rBody.OrNone() is not { } body) return;
+        body.Velocity = default;
+        body.IsFree = false;
+        body.HasGravity = false;
     }
 
     protected override void OnCreated()
@@ -153,15 +149,14 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         base.HandleDragBegin(eventData);
-        farewell.End();
+        toss.EndTrail();
         PickUp();
     }
 
-    // Not only when the finger moves: once it rests, whatever it did before is no throw any more.
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsDragging) toss.Stamp(Transform.Position, Time.Now, isInitalPosition: false);
+        if (IsDragging) toss.Follow(Transform);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

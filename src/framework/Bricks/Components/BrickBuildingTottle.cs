@@ -30,16 +30,13 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected BuildComponentTottle? buildComponent;
     protected Routine? tossCoroutine, throwCoroutine, jumpOffCoroutine;
 
-    readonly Toss toss = new();
-    readonly ThrownAway farewell = new();
+    readonly PieceToss toss = new();
 
     public event Action<Transform>? OnThrownAway;
 
     public IReadOnlyList<PropHoldPointVariation> PropHoldPointVariations => propHoldPointVariations;
 
-    private protected override bool IsThrown => toss.IsThrown || toss.IsTossed;
-
-    Vector3 TossVelocity => toss.Velocity with { Z = 0 };
+    private protected override bool IsThrown => toss.IsInFlight;
 
     /// <summary>Flies on as it was let go, and lands.</summary>
     public virtual void Toss()
@@ -49,8 +46,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
         IEnumerator<Wait> Fly()
         {
-            rBody.OrNone()?.IsFree = true;
-            for (var velocity = TossShare * TossVelocity; IsInAir && !IsDragging; velocity = FlyOn(velocity)) yield return Wait.Frame;
+            yield return Wait.For(FlyOn(TossShare * toss.FlatVelocity, asLongAs: () => !IsDragging));
             if (!IsDragging) TrySetState(new LandingState());
             HoldStill();
         }
@@ -65,13 +61,10 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         IEnumerator<Wait> Fly()
         {
             OnThrownAway?.Invoke(Transform);
-            farewell.Show(Transform, disapperParticleSystem, disapperTrail);
+            toss.ShowLeaving(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            rBody.OrNone()?.IsFree = true;
-            for (var velocity = ThrowBoost * TossVelocity; buildComponent.OrNone() is { IsVisible: true }
-                && IsInAir; velocity = FlyOn(velocity))
-                yield return Wait.Frame;
-            farewell.End();
+            yield return Wait.For(FlyOn(ThrowBoost * toss.FlatVelocity, asLongAs: () => buildComponent.OrNone() is { IsVisible: true }));
+            toss.EndTrail();
             buildComponent.OrNone()?.DestroyBuildComponent();
         }
     }
@@ -84,7 +77,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     {
         Detach();
         // Only who stands can be frightened.
-        animator!.IsSitting = false;
+        animator.IsSitting = false;
         Transform.Parent = null;
         HoldStill();
         LeaveBuilding();
@@ -133,19 +126,18 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         if (CurrentState is null) TrySetState(new DraggingState());
-        farewell.End();
+        toss.EndTrail();
         StopFlying();
         jumpOffCoroutine?.Stop();
         HoldStill();
-        toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
+        toss.Begin(Transform);
         base.HandleDragBegin(eventData);
     }
 
-    // Not only when the finger moves: once it rests, whatever it did before is no throw any more.
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsDragging) toss.Stamp(Transform.Position, Time.Now, isInitalPosition: false);
+        if (IsDragging) toss.Follow(Transform);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -153,9 +145,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         StopFlying();
         rBody.OrNone()?.IsFree = false;
         if (IsAttached) WhenIdle(CelebratePlace);
-        else if (toss.IsThrown) ThrowAway();
-        else if (toss.IsTossed) Toss();
-        else LetGo();
+        else toss.Release(this);
     }
 
     protected override void HandleTap()
@@ -194,7 +184,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     bool Fall()
     {
-        animator!.IsInAir = true;
+        animator.IsInAir = true;
         return TrySetState(new FallingState(TowardViewer));
     }
 
@@ -217,10 +207,15 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         rBody.OrNone()?.IsFree = false;
     }
 
-    // It falls by its own rules meanwhile, and a body that is moved by code forgets how fast it was.
-    Vector3 FlyOn(Vector3 velocity)
+    // Counts its speed itself: a body that is moved by code forgets how fast it was.
+    IEnumerator<Wait> FlyOn(Vector3 velocity, Func<bool> asLongAs)
     {
-        Transform.Position += velocity * Time.Delta;
-        return velocity + Toybox.Physics.Gravity * Time.Delta;
+        rBody.OrNone()?.IsFree = true;
+        while (IsInAir && asLongAs())
+        {
+            yield return Wait.Frame;
+            Transform.Position += velocity * Time.Delta;
+            velocity += Toybox.Physics.Gravity * Time.Delta;
+        }
     }
 }
