@@ -24,6 +24,15 @@ public static class DistanceUtils
             point.IsAlive() && Vector2.DistanceSquared(near.Screen.At(point.Transform.Position), near.Spot) is var away
             && (!near.Checks || away < point.SnapDistance * point.SnapDistance) ? away : float.PositiveInfinity);
 
+    /// <summary>Of the pegs that would take a thing, the one nearest to its hole.</summary>
+    /// <param name="maxDistance">The square of the pixels that it may be away.</param>
+    internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera cam,
+        float maxDistance) =>
+        GetNearest(pegs, (Item: item, Screen: new ScreenMap(cam), Spot: new ScreenMap(cam).At(hole), Max: maxDistance),
+            static (peg, near) =>
+            peg.IsAlive() && Vector2.DistanceSquared(near.Screen.At(peg.Transform.Position), near.Spot) is var away
+            && away < near.Max && peg.CanAttach(near.Item) ? away : float.PositiveInfinity);
+
     /// <summary>The item with the least distance; none if there is no item, or none that counts.</summary>
     /// <param name="state">What the measure needs to know, so that asking in each frame allocates nothing.</param>
     /// <param name="measure">Infinity for items that do not count.</param>

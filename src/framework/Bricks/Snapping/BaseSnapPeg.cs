@@ -89,14 +89,6 @@ public class BaseSnapPeg : Component
         if (AttachedItem is { } item) Detach(item);
     }
 
-    /// <summary>Of the pegs that would take a thing, the one nearest to its hole as a child sees it.</summary>
-    /// <param name="reach">The square of the pixels that it may be away.</param>
-    internal static BaseSnapPeg? Nearest(List<BaseSnapPeg> pegs, ISnappable item, Vector3 hole, Camera eye, float reach) =>
-        DistanceUtils.GetNearest(pegs, (Item: item, Screen: new ScreenMap(eye), Spot: new ScreenMap(eye).At(hole), Reach: reach),
-            static (peg, near) =>
-            peg.IsAlive() && Vector2.DistanceSquared(near.Screen.At(peg.Transform.Position), near.Spot) is var away
-            && away < near.Reach && peg.CanAttach(near.Item) ? away : float.PositiveInfinity);
-
     /// <summary>A finger has taken it off the peg.</summary>
     public virtual void AnimalDragDetached(ISnappable item)
     {

@@ -3,9 +3,6 @@ namespace Mobbi;
 /// <summary>How a finger carries it: it walks below the finger, hangs from it, or clicks onto the peg that is near enough.</summary>
 public partial class Animal
 {
-    /// <summary>So far from the edge of the picture it stays: held by an arm, it could be left where no finger finds it again.</summary>
-    const float Elbow = .5f;
-
     /// <summary>Where it may sit. Of two that are equally near, it takes the one that comes first.</summary>
     public List<BaseSnapPeg> snapPegs = [];
 
@@ -50,7 +47,7 @@ public partial class Animal
     /// <summary>The nearest peg that would take it in that pose, as a child sees it on the screen.</summary>
     public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation) =>
         !snapHole.IsAlive() || !initialized || Camera.Main is not { } eye ? null
-        : BaseSnapPeg.Nearest(snapPegs, this, animalPosition + FromHole(animalRotation), eye,
+        : DistanceUtils.GetNearestPegByScreenDistance(animalPosition + FromHole(animalRotation), snapPegs, this, eye,
             MathF.Pow(BaseSnapPeg.SnapDistance * Screen.Height, 2));
 
     /// <summary>The peg that it covers where it is let go, though its hole may be far off.</summary>
@@ -127,85 +124,82 @@ public partial class Animal
 
     protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
 
+    /// <summary>One drag, from the moment in which a finger begins it until it has let go.</summary>
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
         var run = dragCoroutineID.Next();
         double begin = Time.UnscaledNow;
-        var (eye, dragRotation) = (Camera.Main, Transform.Rotation);
-        var offset = Transform.Position - (DragPlane.GripOf(eventData, Transform.Position, eye) ?? Transform.Position);
-        var target = Transform.Position;
-        var hand = new HandSpeed(target);
-        var origin = SnapPeg;
-        bool wasDragAttached = false;
+        var hold = new FingerHold(eventData, this);
         approach.IsUnderWay = false;
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
-            target = draggingPlane.PointUnder(eventData, eye) + offset is { } point ? eye!.Inside(point, Elbow) : target;
-            hand.Follow(target);
-            var left = SnapPeg;
-            if (GetSnapPeg(target, dragRotation) is { } peg)
-            {
-                if (peg != left)
-                {
-                    if (left is not null) LeavePeg(left);
-                    TakePeg(peg);
-                    wasDragAttached = approach.IsUnderWay = true;
-                    LookAroundIfBored();
-                }
-                dragRotation = peg.Transform.Rotation;
-                SettleOn(peg, eventData);
-            }
-            else
-            {
-                bool hasLeft = left?.Detach(this) == true;
-                var place = GoAlong(target, ref dragRotation, hand.Velocity, eventData);
-                if (hasLeft)
-                {
-                    hand = new(place);
-                    HandlePulledOff(left!);
-                }
-            }
+            hold.Aim(draggingPlane);
+            hold.Measure();
+            if (GetSnapPeg(hold.Target, hold.Turned) is { } peg) HoverOver(peg, hold);
+            else GoOffPegs(hold);
             yield return Wait.Frame;
         }
         CurrentWalkSpeed = 0;
         if (!run.IsNewest) yield break;
-        // The last stretch of a quick drag has not been followed.
-        target = draggingPlane.PointUnder(eventData, eye) + offset is { } end ? eye!.Inside(end, Elbow) : target;
-        if (SnapPeg is null
-            && GetPegBelow(target, dragRotation, except: origin, by: isInAir && !IsClumsyTap(eventData) ? eventData : null) is { } below)
-        {
-            TakePeg(below);
-            wasDragAttached = approach.IsUnderWay = true;
-        }
-        // A quick finger lets go before it has got there.
-        if (approach.IsUnderWay && SnapPeg is { } goal)
-        {
-            dragRotation = goal.Transform.Rotation;
-            Transform.Position = SeatOn(goal);
-            SettleOn(goal, eventData);
-        }
+        FinishWay(hold);
         // Whoever asks whether it was a tap counts from here.
         eventData.ClickTime = begin;
         DragEnd(eventData);
-        if (SnapPeg is { } seat)
-        {
-            if (!wasDragAttached) yield break;
-            seat.AnimalAttachedReleased(this);
-            Transform.SetPose(SeatOn(seat), dragRotation);
-            seat.AssignSnappableItem(this);
-        }
-        else if (!isInAir) Transform.Rotation = GetDragRotation(hand.Velocity);
+        if (SnapPeg is { } seat) StayOn(seat, hold);
+        else if (!isInAir) Transform.Rotation = GetDragRotation(hold.Velocity);
     }
 
-    /// <summary>A step of a drag on the floor or in the air. Returns where it went.</summary>
-    protected Vector3 GoAlong(Vector3 target, ref Quaternion dragRotation, Vector3 speed, PointerEvent eventData)
+    void HoverOver(BaseSnapPeg peg, FingerHold hold)
     {
-        var (place, turned) = WalkOrHang(target, ref dragRotation, speed);
-        HandleOnDragUpdate(place, turned, eventData);
-        return place;
+        var left = SnapPeg;
+        if (peg != left)
+        {
+            if (left is not null) LeavePeg(left);
+            HeadFor(peg, hold);
+            LookAroundIfBored();
+        }
+        hold.Turned = peg.Transform.Rotation;
+        SettleOn(peg, hold.Finger);
+    }
+
+    void GoOffPegs(FingerHold hold)
+    {
+        var left = SnapPeg;
+        bool hasLeft = left?.Detach(this) == true;
+        var (place, turned) = WalkOrHang(hold.Target, ref hold.Turned, hold.Velocity);
+        HandleOnDragUpdate(place, turned, hold.Finger);
+        if (!hasLeft) return;
+        hold.MeasureFrom(place);
+        HandlePulledOff(left!);
+    }
+
+    // The last stretch of a quick drag has not been followed, and a quick finger lets go before the animal has come to its peg.
+    void FinishWay(FingerHold hold)
+    {
+        hold.Aim(draggingPlane);
+        var drops = isInAir && !IsClumsyTap(hold.Finger) ? hold.Finger : null;
+        if (SnapPeg is null && GetPegBelow(hold.Target, hold.Turned, except: hold.Origin, by: drops) is { } below) HeadFor(below, hold);
+        if (!approach.IsUnderWay || SnapPeg is not { } goal) return;
+        hold.Turned = goal.Transform.Rotation;
+        Transform.Position = SeatOn(goal);
+        SettleOn(goal, hold.Finger);
+    }
+
+    void HeadFor(BaseSnapPeg peg, FingerHold hold)
+    {
+        TakePeg(peg);
+        hold.HasFoundPeg = approach.IsUnderWay = true;
+    }
+
+    void StayOn(BaseSnapPeg seat, FingerHold hold)
+    {
+        if (!hold.HasFoundPeg) return;
+        seat.AnimalAttachedReleased(this);
+        Transform.SetPose(SeatOn(seat), hold.Turned);
+        seat.AssignSnappableItem(this);
     }
 
     void HandlePulledOff(BaseSnapPeg peg)
@@ -243,8 +237,8 @@ public partial class Animal
         if (peg.Detach(this)) peg.AnimalDragDetached(this);
     }
 
-    /// <summary>Where it stands when its hole is on the peg.</summary>
-    protected Vector3 SeatOn(BaseSnapPeg peg) => peg.Transform.Position - FromHole(peg.Transform.Rotation);
+    // Where it stands when its hole is on the peg.
+    Vector3 SeatOn(BaseSnapPeg peg) => peg.Transform.Position - FromHole(peg.Transform.Rotation);
 
     Vector3 FromHole(Quaternion rotation) =>
         snapHole.IsAlive() ? Vector3.Transform(snapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;

@@ -233,8 +233,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     /// <summary>The nearest free peg for a thing that lies like this; none if it is too far away.</summary>
     protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation) =>
-        BaseSnapPeg.Nearest(snapPegs, SnappableItem!, position + Vector3.Transform(FromItem(snapHole!.Transform), rotation),
-            MainCamera, SnappingDistance);
+        DistanceUtils.GetNearestPegByScreenDistance(position + Vector3.Transform(FromItem(snapHole!.Transform), rotation), snapPegs,
+            SnappableItem!, MainCamera, SnappingDistance);
 
     protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
 

@@ -1,0 +1,53 @@
+namespace Mobbi;
+
+/// <summary>How a finger holds an animal that it carries: where it wants to have it, and what has come of that so far.</summary>
+sealed class FingerHold
+{
+    /// <summary>So far from the edge of the picture it stays: held by an arm, it could be left where no finger finds it again.</summary>
+    const float Elbow = .5f;
+
+    /// <summary>How it shall be turned where the finger wants to have it.</summary>
+    public Quaternion Turned;
+
+    readonly Camera? eye = Camera.Main;
+
+    // From the point that the finger touches to the animal.
+    readonly Vector3 offset;
+    HandSpeed hand;
+
+    public FingerHold(PointerEvent finger, Animal animal)
+    {
+        Finger = finger;
+        Origin = animal.Seat;
+        Target = animal.Transform.Position;
+        Turned = animal.Transform.Rotation;
+        offset = Target - (DragPlane.GripOf(finger, Target, eye) ?? Target);
+        hand = new(Target);
+    }
+
+    public PointerEvent Finger { get; }
+
+    /// <summary>The peg that it was taken from.</summary>
+    public BaseSnapPeg? Origin { get; }
+
+    /// <summary>Where the finger wants to have it.</summary>
+    public Vector3 Target { get; private set; }
+
+    /// <summary>It has been brought to a peg, be it the one that it was taken from.</summary>
+    public bool HasFoundPeg { get; set; }
+
+    /// <summary>Units a second.</summary>
+    public Vector3 Velocity => hand.Velocity;
+
+    /// <summary>Looks where the finger is now. If that points past the plane, nothing changes.</summary>
+    public void Aim(Plane plane)
+    {
+        if (plane.PointUnder(Finger, eye) + offset is { } point) Target = eye!.Inside(point, Elbow);
+    }
+
+    /// <summary>Measures how fast it goes. Call it once a frame.</summary>
+    public void Measure() => hand.Follow(Target);
+
+    /// <summary>Measures anew from here: the way off a peg is a jump.</summary>
+    public void MeasureFrom(Vector3 place) => hand = new(place);
+}
