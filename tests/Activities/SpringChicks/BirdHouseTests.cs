@@ -76,7 +76,7 @@ public sealed class BirdHouseTests
     [Fact]
     public void The_child_fetches_an_egg_and_puts_it_on_top()
     {
-        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(1);
+        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.BrickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(1);
         play.Tap(clearing.humanTottle.Name).RunUntil(() => clearing.Birds.Count == 1).Run(1);
         Assert.True(clearing.Birds[0].IsAnchored);
     }

@@ -26,6 +26,14 @@ public sealed class GardenTests
         Assert.DoesNotContain(garden.ice, static look => look.Object.IsActive);
     }
 
+    [Fact]
+    public void A_flower_that_begins_with_more_parts_than_it_has_is_open()
+    {
+        garden.plants[0].startingParts = 9;
+        var plant = garden.plants[0].Object.Copy().The<Plant_SPUP>();
+        Assert.True(plant is { IsFullyGrown: true, NumActiveParts: 4, CanGrow: false });
+    }
+
     [Theory]
     [InlineData(1, 1, 1)]
     [InlineData(7, 3, 7)]

@@ -4,4 +4,6 @@ namespace Mobbi.SpringToLife;
 public sealed class HumanTottle_TWET : Tottle_TWET
 {
     public PropHoldPoint brickHoldPoint = null!;
+
+    public PropHoldPoint BrickHoldPoint => brickHoldPoint;
 }

@@ -4,4 +4,6 @@ namespace Mobbi.SpringToLife;
 public sealed class NumberBrick_TWET : UprightProp
 {
     public int number = 1;
+
+    public int Number => number;
 }

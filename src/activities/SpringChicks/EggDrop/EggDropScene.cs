@@ -63,10 +63,10 @@ sealed class EggDropScene : SpringPlace
             it.openRotation = new(0, 118, 0);
         });
         window.With<TappableWindowFX_ROCK>();
-        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).Answers(SFX.stl_brick_sun);
-        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).Answers(SFX.stl_brick_moon);
+        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).Answers("").Touched += Tree.SunSFX;
+        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).Answers("").Touched += Tree.MoonSFX;
         var perch = new Vector3(-4.9f, Top - 1.2f, 2);
-        Add(Toy.Animal("chick"), perch.Add(y: -.1f), ToChild, 1.9f).Answers(SFX.stl_chick_chirping);
+        Add(Toy.Animal("chick"), perch.Add(y: -.1f), ToChild, 1.9f).Answers("").Touched += Tree.ChickSFX;
         Own("Perch", perch).Shows(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToySize, new(-1.2f, -.25f, 0), .35f,
             EggDropToys.PaleBark));
     }
@@ -78,7 +78,7 @@ sealed class EggDropScene : SpringPlace
         var whole = Add(name);
         using var _ = Upon(whole.Transform);
         var level = whole.With<LevelController>();
-        level.trees = [.. trees.Select(tree => Tree(Place(tree.Aside, tree.Storey)))];
+        level.trees = [.. trees.Select(tree => PlantTree(Place(tree.Aside, tree.Storey)))];
         var home = Place(nest.Aside, nest.Storey).Add(y: 1.25f);
         var basket = Nest(home, hasRim ? 1.7f : 2.8f);
         if (hasRim) Rim(home);
@@ -100,7 +100,7 @@ sealed class EggDropScene : SpringPlace
     SceneObject Zone(string name, float height, float thick) =>
         Add(name, new(0, height, .35f)).Boxed(new(18, thick, .1f), isTrigger: true);
 
-    Tree Tree(Vector3 fork)
+    Tree PlantTree(Vector3 fork)
     {
         const float Fork = EggDropToys.Fork, Thick = .4f, Deep = 1.8f;
         var foot = fork.Add(y: -Fork * ToySize);

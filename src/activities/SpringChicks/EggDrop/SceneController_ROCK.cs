@@ -19,6 +19,8 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     int currentLevel;
     bool firstCycleCompleted, transitionOnEntry;
 
+    public IReadOnlyList<LevelController> Levels => levels;
+
     public LevelController Level => levels[currentLevel];
 
     public override void HandleTransitionIn()

@@ -10,6 +10,9 @@ public sealed class Plant_SPUP : AbstractTappable
     /// <summary>From the ground to the flower, each at the origin of what it stands on.</summary>
     public SceneObject[] parts = [];
 
+    /// <summary>So many are there from the beginning.</summary>
+    public int startingParts;
+
     public Transform beePosition = null!;
 
     public Highlight_SPUP highlight = null!;
@@ -37,6 +40,8 @@ public sealed class Plant_SPUP : AbstractTappable
     bool isAnimating;
 
     public event Action<Plant_SPUP>? OnPlantFullyGrown;
+
+    public Transform BeePosition => beePosition;
 
     public int NumParts => parts.Length;
 
@@ -99,11 +104,18 @@ public sealed class Plant_SPUP : AbstractTappable
         if (playSfx) Sound.PlayAgain(flowerSpawnClip);
     }
 
+    public void ResetPlant()
+    {
+        for (int i = 0; i < parts.Length; i++) parts[i].IsActive = i < startingParts;
+        lastPartIndex = startingParts - 1;
+        shadow.IsActive = IsPlantActive;
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var part in parts) part.IsActive = false;
-        shadow.IsActive = false;
+        startingParts = Math.Min(startingParts, parts.Length);
+        ResetPlant();
     }
 
     protected override void HandleTap() { }

@@ -45,7 +45,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
                 else Clear();
             }
             else if (TopFor(egg) is not { } top) Build();
-            else if (!byHand && (!egg.IsAttached || game.humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp))) Tap(egg);
+            else if (!byHand && (!egg.IsAttached || game.humanTottle.BrickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp))) Tap(egg);
             else if (CanSee(top)) Drag(egg, onto: top);
             else Clear();
             Wait(.5f);
