@@ -77,7 +77,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     protected override void Prepare()
     {
-        winch.MoveToPos(winch.bottomPos, 0);
+        winch.MoveToPos(winch.BottomPos, 0);
         ChooseSearcher();
         bingoCard.ResetCard(searcher.Object);
     }
@@ -104,7 +104,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         while (true)
         {
-            winch.MoveToPos(winch.topPos, winchDuration);
+            winch.MoveToPos(winch.TopPos, winchDuration);
             yield return Wait.Seconds(winchDuration + searcherBeginDuration);
             while (true)
             {
@@ -154,7 +154,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayOnce(SFX.th_multidoor_close);
         foreach (var item in bingoItems) item.Follow(Close(item, playEffect: true));
         torch.SetActive(false);
-        winch.MoveToPos(winch.bottomPos, winchDuration);
+        winch.MoveToPos(winch.BottomPos, winchDuration);
         yield return Wait.Seconds(winchDuration + closeDoorsAndResetAfterCelebrationDuration);
         ChooseSearcher();
         Sound.PlayOnce(SFX.th_peek_mischief);
@@ -167,7 +167,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         searcher?.Detach();
         searcher = Chance.Pick(searchers);
         foreach (var child in searchers) child.Object.IsActive = child == searcher;
-        searcher.AttachToPoint(winch.winchAttachPoint);
+        searcher.AttachToPoint(winch.WinchAttachPoint);
         torchProp.AttachToPoint(searcher.MugHoldPoint);
     }
 

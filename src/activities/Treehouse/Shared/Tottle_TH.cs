@@ -107,7 +107,7 @@ public class Tottle_TH : MobbiTottle
 
     IEnumerator<Wait> SlideDown(Errand errand, SlideSystem_TH slide)
     {
-        yield return errand.HopTo(() => slide.startSlidePoint, HopSeconds, .3f);
+        yield return errand.HopTo(() => slide.StartPoint, HopSeconds, .3f);
         Sound.PlayOnce(SFX.th_mobbi_playground_slide, Transform);
         yield return errand.Step(done =>
         {

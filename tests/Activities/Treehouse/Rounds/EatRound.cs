@@ -26,7 +26,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
             var winch = Larder.winch;
             var next = Larder.InfiniteFoodAttachPoint.Attached as BaseProp;
             if (winch.IsMoving || camp.figs.Exists(static figure => figure.HeldProps.Exists(static prop => prop is Food_EATH))) Wait(1);
-            else if (winch.winchAttachPoint.Attached is Food_EATH food)
+            else if (winch.WinchAttachPoint.Attached is Food_EATH food)
             {
                 Show("Down it comes");
                 if (CanTouch(food)) Tap(food);
