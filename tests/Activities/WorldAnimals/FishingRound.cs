@@ -29,7 +29,7 @@ sealed class FishingRound() : Round("WorldAnimals/Fishing")
 
     void Fish()
     {
-        if (boat.Does is BoatAndFisherman.Doing.Nothing or BoatAndFisherman.Doing.HavingBite) Tap(boat);
+        if (boat.IsIn(BoatAndFisherman.FishermanIdleHash, BoatAndFisherman.FishermanHasBiteHash)) Tap(boat);
         else if (All<Diver>().Find(diver => !diver.IsUnderWater && CanTouch(diver)) is { } diver)
         {
             Tap(diver);

@@ -11,7 +11,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
     protected override void Play()
     {
         safari = The<SavannaActivityController>();
-        var (mother, calf, lion, cub) = (safari.adultGiraffe, safari.babyGiraffe, safari.adultLion, safari.lionCub);
+        var (mother, calf, lion, cub) = (safari.GiraffeAdult, safari.GiraffeCalf, safari.AdultLion, safari.LionCub);
 
         var yorra = The<YorraThePhotographer>();
         Until("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0, () =>
@@ -47,7 +47,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         });
         Show("The cub drinks");
         var croc = The<Crocodile>();
-        WaitUntil("the crocodile looks out", () => croc.peekValue > .8f);
+        WaitUntil("the crocodile looks out", () => croc.PeekValue > .8f);
         Show("Who looks out of the water?");
         var bird = The<YellowBird>();
         Until("the bird flies up", () => bird.State != YellowBird.BirdState.Perched, () => Reach(bird));

@@ -88,7 +88,7 @@ public sealed class WorldAnimalsTests
         List<Catch> caught = [];
         while (caught.Count < 2)
         {
-            play.RunUntil(() => boat.Does == BoatAndFisherman.Doing.HavingBite);
+            play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash));
             caught.Add(boat.CurrentCatch!);
             boat.FakePointerClick();
             play.RunUntil(() => boat.CurrentCatch!.Object.IsActive).Run(4);
@@ -119,10 +119,10 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Penguins");
         var game = PenguinsGameController.Instance!;
-        var penguin = game.queueLine.QueueingPenguins[0];
+        var penguin = game.QueueLine.QueueingPenguins[0];
         int finger = play.Press(PixelOf(penguin.Transform.Position.Add(y: .6f)));
         play.Move(finger, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), .6f);
-        Assert.DoesNotContain(penguin, game.queueLine.QueueingPenguins);
+        Assert.DoesNotContain(penguin, game.QueueLine.QueueingPenguins);
 
         play.Release(finger).Run(.5f);
 
@@ -135,10 +135,10 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
-        var yorra = safari.yorraThePhotographer;
+        var yorra = safari.YorraThePhotographer;
         play.RunUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, 20);
 
-        play.Tap(PixelOf(safari.adultLion.Transform.Position.Add(y: .6f)));
+        play.Tap(PixelOf(safari.AdultLion.Transform.Position.Add(y: .6f)));
 
         play.RunUntil(() => yorra.Animator.IsIn("Freak"), 3);
     }
@@ -147,7 +147,7 @@ public sealed class WorldAnimalsTests
     public void The_cub_growls_at_a_tap()
     {
         var play = Open("Safari");
-        var cub = SavannaActivityController.Instance!.lionCub;
+        var cub = SavannaActivityController.Instance!.LionCub;
         cub.roarProbability = 0;
         cub.DoBigRoar();
         play.Run(3);
@@ -162,7 +162,7 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
-        var (mother, calf) = (safari.adultGiraffe, safari.babyGiraffe);
+        var (mother, calf) = (safari.GiraffeAdult, safari.GiraffeCalf);
         var body = mother.Transform.Position.Add(y: .6f);
         int finger = play.Press(PixelOf(body));
         play.Move(finger, PixelOf(body.Add(x: .8f)), .6f);
@@ -177,7 +177,7 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
-        var (mother, calf) = (safari.adultGiraffe, safari.babyGiraffe);
+        var (mother, calf) = (safari.GiraffeAdult, safari.GiraffeCalf);
         mother.GiraffeKiss();
         calf.GiraffeKiss();
         play.Run(.3f);
@@ -195,7 +195,7 @@ public sealed class WorldAnimalsTests
     public void Whoever_is_put_down_while_the_camera_is_elsewhere_is_in_the_picture_when_it_is_back()
     {
         var play = Open("Safari");
-        var lion = SavannaActivityController.Instance!.adultLion;
+        var lion = SavannaActivityController.Instance!.AdultLion;
         CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), 13, 10);
         play.Run(3);
         int finger = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
@@ -289,6 +289,7 @@ public sealed class WorldAnimalsTests
 
         play.Tap(PixelOf(boy.Transform.Position.Add(y: .6f)));
 
+        Assert.True(boy.InvitationInterupt);
         Assert.Equal(0, Arm());
         for (int i = 0; i < 50; i++)
         {

@@ -6,6 +6,14 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
+    /// <summary>What he can be busy with, as states of his animator.</summary>
+    public static readonly int FishermanIdleHash = Animator.Hash("Idle"), FishermanCastOffHash = Animator.Hash("CastOff"),
+        FishermanFishingHash = Animator.Hash("Fishing"), FishermanPullEmptyHash = Animator.Hash("PullsEmpty"),
+        FishermanHasBiteHash = Animator.Hash("HasBite"), FishermanPullCatchHash = Animator.Hash("PullCatch"),
+        FishermanSatisfiedHash = Animator.Hash("Satisfied"), FishermanSurprisedHash = Animator.Hash("Surprised"),
+        FishermanDisgustedHash = Animator.Hash("Disgusted"), FishermanFartingHash = Animator.Hash("Fart"),
+        FishermanWhistlingHash = Animator.Hash("Idle_Whistling");
+
     /// <summary>How far from the boat and from the hook a fish jumps, and how far from the boat at most.</summary>
     const float JumpRoom = 1.75f, JumpReach = 4.5f;
 
@@ -13,16 +21,6 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     const float HeadHeight = .6f;
 
     static readonly OnePerWorld<BoatAndFisherman> instances = new();
-
-    /// <summary>By the states of his animator. Who whistles is fishing.</summary>
-    static readonly Dictionary<int, Doing> doings = new()
-    {
-        [Animator.Hash("Idle")] = Doing.Nothing, [Animator.Hash("CastOff")] = Doing.CastingOff, [Animator.Hash("Fishing")] = Doing.Fishing,
-        [Animator.Hash("Idle_Whistling")] = Doing.Fishing, [Animator.Hash("PullsEmpty")] = Doing.PullingEmpty,
-        [Animator.Hash("HasBite")] = Doing.HavingBite, [Animator.Hash("PullCatch")] = Doing.PullingCatch,
-        [Animator.Hash("Satisfied")] = Doing.Satisfied, [Animator.Hash("Surprised")] = Doing.Surprised,
-        [Animator.Hash("Disgusted")] = Doing.Disgusted, [Animator.Hash("Fart")] = Doing.Farting,
-    };
 
     readonly List<int> junkIndexes = [];
     Routine? waitForCatch, struggleAudio, turning;
@@ -64,18 +62,17 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public static BoatAndFisherman? Instance => instances.Here;
 
-    /// <summary>What the fisherman is busy with.</summary>
-    public enum Doing
-    {
-        SomethingElse, Nothing, CastingOff, Fishing, PullingEmpty, HavingBite, PullingCatch, Satisfied, Surprised, Disgusted, Farting,
-    }
+    /// <summary>What he is busy with, and was a frame ago. Who whistles is fishing.</summary>
+    public int FishermanAnimatorStateHash { get; private set; }
 
-    public Doing Does { get; private set; }
+    public int PrevFishermanAnimatorStateHash { get; private set; }
 
     /// <summary>A finger turns the boat.</summary>
     public bool IsDragged { get; private set; }
 
     public Catch? CurrentCatch { get; set; }
+
+    public FishermansBin FishermansBin => fishermansBin;
 
     /// <summary>Whether a finger is on the boat already: the first one counts.</summary>
     internal bool IsHeld => touchEventData is { IsDown: true };
@@ -83,24 +80,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public void OnTap(PointerEvent? finger)
     {
         float past = animator.Progress();
-        switch (Does)
-        {
-            case Doing.Nothing:
-            case Doing.Satisfied or Doing.Surprised or Doing.Disgusted when past >= .33f:
-                TakeNextStep(finger);
-                break;
-            case Doing.CastingOff when past > .33f:
-            case Doing.PullingEmpty when past > .5f && !Farts(finger):
-            case Doing.Farting when past > .5f:
-                CastOff();
-                break;
-            case Doing.Fishing:
-                PullEmpty();
-                break;
-            case Doing.HavingBite:
-                PullCatch();
-                break;
-        }
+        if (IsIn(FishermanIdleHash)) TakeNextStep(finger);
+        else if (IsIn(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash) && past >= .33f) TakeNextStep(finger);
+        else if (IsIn(FishermanCastOffHash) && past > .33f) CastOff();
+        else if (IsIn(FishermanPullEmptyHash) && past > .5f && !Farts(finger)) CastOff();
+        else if (IsIn(FishermanFartingHash) && past > .5f) CastOff();
+        else if (IsIn(FishermanFishingHash)) PullEmpty();
+        else if (IsIn(FishermanHasBiteHash)) PullCatch();
     }
 
     /// <summary>The same without a finger, unless one is there.</summary>
@@ -120,7 +106,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public void SurprisedReactionAndResetCatch()
     {
         SurprisedReaction();
-        if (Does is Doing.Fishing or Doing.HavingBite && CurrentCatch is { Object.IsActive: false }) CurrentCatch = null;
+        if (IsIn(FishermanFishingHash, FishermanHasBiteHash) && CurrentCatch is { Object.IsActive: false }) CurrentCatch = null;
     }
 
     /// <summary>Something leaves the hook.</summary>
@@ -134,10 +120,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public void PlayReedTapClip() => PlayClip(reedClip, overrideCurrent: false);
 
-    public bool IsInDiverPopupTriggeringState() => Does is Doing.Nothing or Doing.PullingCatch or Doing.PullingEmpty;
+    public bool IsIn(params ReadOnlySpan<int> states) => states.Contains(FishermanAnimatorStateHash);
+
+    public bool IsInDiverPopupTriggeringState() => IsIn(FishermanIdleHash, FishermanPullCatchHash, FishermanPullEmptyHash);
 
     public bool IsInFishJumpTriggerState() => !fish.Object.IsActive
-        && Does is Doing.Nothing or Doing.CastingOff or Doing.Fishing or Doing.Farting or Doing.SomethingElse;
+        && !IsIn(FishermanPullEmptyHash, FishermanHasBiteHash, FishermanPullCatchHash)
+        && !IsIn(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
 
     /// <summary>Whether the camera comes near when something bites.</summary>
     public void SetZoomingEffectActive(bool isActive) => zoomingEffectActive = isActive;
@@ -155,9 +144,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     }
 
     /// <param name="inState">Silent, if he does something else by then.</param>
-    public void PlayDelayedClip(SoundClip clip, float delay, bool overrideCurrent, Doing? inState = null) => After(delay, () =>
+    public void PlayDelayedClip(SoundClip clip, float delay, bool overrideCurrent, int? inState = null) => After(delay, () =>
     {
-        if (inState is null || Does == inState) PlayClip(clip, overrideCurrent);
+        if (inState is null || FishermanAnimatorStateHash == inState) PlayClip(clip, overrideCurrent);
     });
 
     protected override void OnCreated() => instances.Add(this);
@@ -176,12 +165,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     protected override void OnUpdate()
     {
-        var before = Does;
-        Does = doings.GetValueOrDefault(animator.StateHash());
-        if (Does != Doing.Fishing || before == Doing.Fishing) return;
+        PrevFishermanAnimatorStateHash = FishermanAnimatorStateHash;
+        int state = animator.StateHash();
+        FishermanAnimatorStateHash = state == FishermanWhistlingHash ? FishermanFishingHash : state;
+        if (!IsIn(FishermanFishingHash) || PrevFishermanAnimatorStateHash == FishermanFishingHash) return;
         After(1, () =>
         {
-            if (Does != Doing.Fishing) return;
+            if (!IsIn(FishermanFishingHash)) return;
             PlayClip(whistlingClip, overrideCurrent: true);
             animator.SetTrigger("Whistle");
         });
@@ -242,12 +232,12 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         Trigger("PullCatch");
         fishingRod.EasePositionOfHook();
         CurrentCatch?.AttachToHook();
-        var (mood, clip, state) = CurrentCatch?.reaction switch
+        var (mood, clip, state) = CurrentCatch?.Reaction switch
         {
-            Catch.ReactionType.Satisfaction => ("satisfied", satisfactionClip, Doing.Satisfied),
-            Catch.ReactionType.Disgust => ("disgusted", disgustClip, Doing.Disgusted),
-            Catch.ReactionType.Laugh => ("satisfied", laughClip, Doing.Satisfied),
-            _ => ("surprised", surpriseClip, Doing.Surprised),
+            Catch.ReactionType.Satisfaction => ("satisfied", satisfactionClip, FishermanSatisfiedHash),
+            Catch.ReactionType.Disgust => ("disgusted", disgustClip, FishermanDisgustedHash),
+            Catch.ReactionType.Laugh => ("satisfied", laughClip, FishermanSatisfiedHash),
+            _ => ("surprised", surpriseClip, FishermanSurprisedHash),
         };
         animator.SetBool(mood, true);
         PlayDelayedClip(clip, 2, overrideCurrent: true, state);
@@ -279,9 +269,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> WaitForBite()
     {
-        while (Does != Doing.Fishing) yield return Wait.Frame;
+        while (!IsIn(FishermanFishingHash)) yield return Wait.Frame;
         yield return Wait.Seconds(Chance.Between(1, 3f));
-        if (Does != Doing.Fishing) yield break;
+        if (!IsIn(FishermanFishingHash)) yield break;
         // The first thing after a fish, and after all junk has been out, is junk.
         bool isJunkDue = junkPointer == 0 && catchFishProbability == catchFishBaseProbability;
         animator.SetTrigger("Bite");
@@ -318,8 +308,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> SoundOfStruggle()
     {
-        while (Does != Doing.HavingBite) yield return Wait.Frame;
-        for (int i = 0; Does == Doing.HavingBite; i++)
+        while (!IsIn(FishermanHasBiteHash)) yield return Wait.Frame;
+        for (int i = 0; IsIn(FishermanHasBiteHash); i++)
         {
             var clip = struggleClips[i % struggleClips.Length];
             PlayClip(clip, overrideCurrent: true);
@@ -364,9 +354,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         yield return Wait.Seconds(2);
         while (true)
         {
-            if (Does != Doing.Nothing) yield return Wait.Frame;
+            if (!IsIn(FishermanIdleHash)) yield return Wait.Frame;
             yield return Wait.Seconds(1.5f);
-            if (Does == Doing.Nothing)
+            if (IsIn(FishermanIdleHash))
             {
                 PlayClip(idleHummingClip, overrideCurrent: true);
                 yield return Wait.Seconds(10);

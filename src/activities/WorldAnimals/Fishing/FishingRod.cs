@@ -5,13 +5,13 @@ public sealed class FishingRod : AnglersRod, IPointerDown, IPointerClick
 {
     public BoatAndFisherman boatAndFisherman = null!;
 
-    public override bool IsCasting => boatAndFisherman.Does == BoatAndFisherman.Doing.CastingOff;
+    public override bool IsCasting => boatAndFisherman.IsIn(BoatAndFisherman.FishermanCastOffHash);
 
     public override float CastProgress => boatAndFisherman.animator.Progress();
 
-    public override bool IsFishing => boatAndFisherman.Does == BoatAndFisherman.Doing.Fishing;
+    public override bool IsFishing => boatAndFisherman.IsIn(BoatAndFisherman.FishermanFishingHash);
 
-    public override bool HasBite => boatAndFisherman.Does == BoatAndFisherman.Doing.HavingBite;
+    public override bool HasBite => boatAndFisherman.IsIn(BoatAndFisherman.FishermanHasBiteHash);
 
     public override Transform Angler => boatAndFisherman.Transform;
 

@@ -13,6 +13,8 @@ public sealed class PagodaDoor : Component, IPointerDown
     /// <summary>The spot in the doorway on which its guest stands.</summary>
     public Transform doorEdgeRefTransform = null!;
 
+    public Transform DoorEdgeRefTransform => doorEdgeRefTransform;
+
     public bool IsMatched { get; set; }
 
     public bool IsOpen { get; private set; }
@@ -47,13 +49,15 @@ public sealed class PagodaDoor : Component, IPointerDown
     /// <summary>Comes from its movements.</summary>
     public void HandleMark(string mark)
     {
-        if (mark == "Open") aSource.PlayOneShot(openAudioClip);
+        if (mark == "Open") PlayOpenAudio();
         else ShowGuest(mark == "Ajar");
         if (mark == "Shut") PlayCloseAudio();
     }
 
     // Beaks and trunks would reach through the closed door.
     void ShowGuest(bool isShown) => MatchingGameProp?.bodyRenderer?.IsEnabled = isShown;
+
+    void PlayOpenAudio() => aSource.PlayOneShot(openAudioClip);
 
     void PlayCloseAudio()
     {

@@ -24,6 +24,12 @@ public sealed class PenguinsGameController : Component
 
     public static PenguinsGameController? Instance => instances.Here;
 
+    public QueueLine QueueLine => queueLine;
+
+    public QueueLine SkittleLine => skittleLine;
+
+    public SlideLine SlideLine => slideLine;
+
     /// <summary>Somebody has been down the slide, and all are eager.</summary>
     internal bool FirstSlideDone { get; set; }
 
@@ -38,7 +44,7 @@ public sealed class PenguinsGameController : Component
     {
         Fill(queueLine);
         Fill(skittleLine);
-        foreach (var step in queueLine.steps.Reverse())
+        foreach (var step in queueLine.Steps.Reverse())
         {
             var penguin = MakePenguin(queueLine);
             penguin.Transform.SetPose(step.Transform.Position, step.Transform.Rotation);

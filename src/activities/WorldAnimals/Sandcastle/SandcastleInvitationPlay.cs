@@ -37,6 +37,8 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
 
     public bool IsEndInvitationSequence { get; private set; }
 
+    public bool InvitationInterupt => invitationInterupt;
+
     Transform Boy => boysBrickScript.Transform;
 
     public void InvataionToPlay()

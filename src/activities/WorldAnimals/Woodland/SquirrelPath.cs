@@ -4,4 +4,6 @@ namespace Mobbi.WorldAnimals;
 public sealed class SquirrelPath : Component
 {
     public Transform[] wayPoints = [];
+
+    public Transform[] WayPoints => wayPoints;
 }
