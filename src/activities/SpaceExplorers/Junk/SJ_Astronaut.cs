@@ -35,7 +35,11 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     Routine? turning;
     Glide? slackening;
-    bool isFloating, isPulled;
+    bool isFloating;
+
+    /// <summary>The hose pulls him back.</summary>
+    bool elastic;
+
     float turnVelocity;
 
     public event Action? Tapped;
@@ -107,7 +111,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public void StopFloating()
     {
         slackening?.Kill();
-        isFloating = isPulled = false;
+        isFloating = elastic = false;
         hose.Elasticity = 0;
     }
 
@@ -164,17 +168,17 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         float far = away.LengthSquared();
         if (draggable.IsDragging || far < Near)
         {
-            if (isPulled) Trigger("Happy");
-            isPulled = false;
+            if (elastic) Trigger("Happy");
+            elastic = false;
         }
-        else if (!isPulled && (far > Far || IsAtEdge()))
+        else if (!elastic && (far > Far || IsAtEdge()))
         {
-            isPulled = true;
+            elastic = true;
             LookAt(Camera.Of(this).Transform, .9f);
             SetExpression(HumanExpression.Surprised, .7f);
             Sound.Fire("Shuttle_Flex_Hose", shuttle.Transform);
         }
-        if (isPulled) Transform.Position -= Pull * away;
+        if (elastic) Transform.Position -= Pull * away;
         hose.Elasticity = 1 - (Math.Clamp(far, Near, Taut) - Near) / (Taut - Near);
     }
 

@@ -38,7 +38,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     Camera? mainCamera;
     float? ownSnappingDistance;
     PointerEvent? touchEventData;
-    BaseSnapPeg? pegOfOrigin;
+    BaseSnapPeg? nearestSnapPeg, pegOfOrigin;
     ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter;
     PegApproach approach = new(rush: 0, settle: .025f);
     bool isSettling;
@@ -80,7 +80,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     public bool IsDragging { get; set; }
 
     /// <summary>The peg that a finger holds it over: it lies there, or is on its way.</summary>
-    public BaseSnapPeg? NearestSnapPeg { get; private set; }
+    public BaseSnapPeg? NearestSnapPeg => nearestSnapPeg;
 
     bool IDragListener.CanBeTaken => CanDrag;
 
@@ -182,9 +182,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         }
         // Taken from the finger on its way to a peg, it does not keep that.
         if (approach.IsUnderWay) HeadFor(null);
-        var (holder, peg) = (nearestSnapToCharacter.OrNone(), NearestSnapPeg.OrNone());
+        var (holder, peg) = (nearestSnapToCharacter.OrNone(), nearestSnapPeg.OrNone());
         // The next touch may end before it has found anything.
-        (touchEventData, IsDragging, nearestSnapToCharacter, NearestSnapPeg) = (null, false, null, null);
+        (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
         holder?.AssignItem(HoldableItem!);
         peg?.AssignSnappableItem(SnappableItem!);
         HandleDragEnd(eventData);
@@ -196,7 +196,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected override void OnCreated()
     {
-        (touchEventData, IsDragging, nearestSnapToCharacter, NearestSnapPeg) = (null, false, null, null);
+        (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
         DraggingPlane = PlaneThrough(draggingPlane);
         DragRotation = Angle.Turn(dragRotation);
         (SnappableItem, HoldableItem) = (snappableItem as ISnappable, snappableItem as IHoldable);
@@ -254,9 +254,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         // The last stretch of a quick drag has not been followed, and another finger may have filled the hands in this very frame.
         if (finger.Delta != default || nearestSnapToCharacter is { } hands && !CanHold(hands)) Follow(finger);
-        if (nearestSnapToCharacter is null && NearestSnapPeg is null) FindWhatIsBelow(finger);
+        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindWhatIsBelow(finger);
         // It comes there, and then has arrived.
-        for (int step = 0; step < 2 && approach.IsUnderWay && finger == touchEventData; step++) LieOnPeg(NearestSnapPeg!, finger);
+        for (int step = 0; step < 2 && approach.IsUnderWay && finger == touchEventData; step++) LieOnPeg(nearestSnapPeg!, finger);
     }
 
     void FindWhatIsBelow(PointerEvent finger)
@@ -289,7 +289,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         {
             LeaveHands();
             HeadFor(ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null);
-            if (NearestSnapPeg is { } peg) LieOnPeg(peg, data);
+            if (nearestSnapPeg is { } peg) LieOnPeg(peg, data);
             else
             {
                 HandleDragUpdate(position, rotation, data);
@@ -322,10 +322,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     // The peg is kept for it until it gets there. Only then it leaves the one that it sits on.
     void HeadFor(BaseSnapPeg? peg)
     {
-        if (peg == NearestSnapPeg) return;
+        if (peg == nearestSnapPeg) return;
         var seat = snapHole.OrNone()?.AttachedPeg;
-        if (NearestSnapPeg.OrNone() is { } last && last != seat) last.Detach(SnappableItem!);
-        NearestSnapPeg = peg;
+        if (nearestSnapPeg.OrNone() is { } last && last != seat) last.Detach(SnappableItem!);
+        nearestSnapPeg = peg;
         approach.IsUnderWay = peg is not null && peg != seat;
         if (approach.IsUnderWay) peg!.ReserveFor(SnappableItem!);
     }
