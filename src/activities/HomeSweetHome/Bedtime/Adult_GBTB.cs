@@ -3,8 +3,6 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>A parent, who gets off a stool as easily as off the floor.</summary>
 public sealed class Adult_GBTB : Tottle_HH
 {
-    public AttachPoint stool = null!, besideStool = null!;
-
     public override bool IsInAir => false;
 
     /// <summary>With both hands full it still has a smile for whoever taps.</summary>

@@ -52,8 +52,8 @@ sealed class BedtimeScene : SubScene
     {
         const float Size = .68f;
         Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(-1.6f, .01f, -.9f), scale: 1.5f).Untouchable();
-        home.kid1 = Child(Family.InPyjamas(Family.Daughter), new(-3.25f, 0, 1.25f), 14, Palette.Poppy, "Sister");
-        home.kid2 = Child(Family.InPyjamas(Family.Son), new(.1f, 0, 1.25f), 166, Palette.Lagoon, "Brother");
+        (home.kid1, home.bed1Jump) = Child(Family.InPyjamas(Family.Daughter), new(-3.25f, 0, 1.25f), 14, Palette.Poppy, "Sister");
+        (home.kid2, home.bed2Jump) = Child(Family.InPyjamas(Family.Son), new(.1f, 0, 1.25f), 166, Palette.Lagoon, "Brother");
 
         var table = Add(Toy.BedsideTable(), new(-1.58f, 0, 2.1f), scale: 1.15f);
         var star = Add(BedtimeToys.StarLamp, new(-1.58f, .92f, 1.95f), name: "Night light")
@@ -89,7 +89,7 @@ sealed class BedtimeScene : SubScene
         home.couchJump = Mark("Before the reading seat", new(-1.58f, 0, -.35f));
         home.lullaby = Mark("Where he sings", new(1.35f, 0, .1f));
 
-        Child_GBTB Child(Look look, Vector3 at, float yaw, Colour quilt, string name)
+        (Child_GBTB, Transform) Child(Look look, Vector3 at, float yaw, Colour quilt, string name)
         {
             var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), at, yaw, Size);
             bed.Answers("sfx_boing_small");
@@ -98,7 +98,6 @@ sealed class BedtimeScene : SubScene
             var kid = Figure<Child_GBTB>(look, pillow, facing, set: kid =>
             {
                 kid.bed = Seat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
-                kid.bedside = Mark($"Before the bed of the {name.ToLower()}", at with { Z = -.6f });
                 kid.snores = Burst(Snoring.Letters, pillow.Add(y: .6f), home.Transform, .5f);
                 kid.zDraggingPlane = Aisle;
                 kid.xBoundry = reach;
@@ -108,7 +107,7 @@ sealed class BedtimeScene : SubScene
             kid.Object.Airy();
             kid.The<Animator>().Controller = FigureMoves.InBed;
             kid.Object.Mingle<FigureCollisionHandler>(floor ??= WalkFloor(new(-1.5f, 0, Aisle + .2f), 5, .5f));
-            return kid;
+            return (kid, Mark($"Before the bed of the {name.ToLower()}", at with { Z = -.6f }));
         }
     }
 
@@ -116,8 +115,8 @@ sealed class BedtimeScene : SubScene
 
     void Parlour()
     {
-        home.dad = Parent(Family.Dad, 2.75f, 150, Palette.Poppy);
-        home.mom = Parent(Family.Mom, 4.15f, 210, Palette.Poppy);
+        (home.dad, home.stool1, home.stool1Jump) = Parent(Family.Dad, 2.75f, 150, Palette.Poppy);
+        (home.mom, home.stool2, home.stool2Jump) = Parent(Family.Mom, 4.15f, 210, Palette.Poppy);
         home.dadGuitarPoint = home.dad.Object.WithGuitarGrip();
         home.momBookPoint = home.mom.Object.The(Hold.BothHands).The<PropHoldPoint>();
         home.loveHearts = Burst(Spray.Hearts, new(3.45f, 1.9f, 1), home.Transform, 1.1f);
@@ -135,15 +134,14 @@ sealed class BedtimeScene : SubScene
         Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), scale: .8f, parent: book.Transform).Untouchable();
         home.book = Holdable(book.Touchable(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0)).Object, "sfx_page_turn");
 
-        Adult_GBTB Parent(Look look, float x, float yaw, Colour seat)
+        (Adult_GBTB, AttachPoint, AttachPoint) Parent(Look look, float x, float yaw, Colour seat)
         {
             Add(Toy.Stool(seat), new(x, 0, 1));
             var parent = Figure<Adult_GBTB>(look, new(x, 0, 1), yaw);
             parent.With<MobbiTouchInput>().isDraggable = false;
             parent.Object.Airy();
-            parent.stool = Seat<AttachPoint>("Stool", new(x, .42f, 1), yaw);
-            parent.besideStool = Seat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false);
-            return parent;
+            return (parent, Seat<AttachPoint>("Stool", new(x, .42f, 1), yaw),
+                Seat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false));
         }
 
         static BaseProp Holdable(SceneObject thing, string sound)

@@ -5,10 +5,8 @@ public sealed class Child_GBTB : Tottle_HH
 {
     const float MissChance = .3f, FollowThrough = 1;
 
-    /// <summary>Where it sleeps, and from where it jumps into bed.</summary>
+    /// <summary>Where it sleeps.</summary>
     public AttachPoint bed = null!;
-
-    public Transform bedside = null!;
 
     /// <summary>The letters above it while it sleeps.</summary>
     public ParticleSystem snores = null!;

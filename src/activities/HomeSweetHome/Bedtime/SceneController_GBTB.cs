@@ -13,6 +13,15 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public Adult_GBTB mom = null!, dad = null!;
     public Child_GBTB kid1 = null!, kid2 = null!;
 
+    /// <summary>From where the children jump into their beds.</summary>
+    public Transform bed1Jump = null!, bed2Jump = null!;
+
+    /// <summary>His and hers.</summary>
+    public AttachPoint stool1 = null!, stool2 = null!;
+
+    /// <summary>On the floor before the stools.</summary>
+    public AttachPoint stool1Jump = null!, stool2Jump = null!;
+
     /// <summary>Where she reads, and the floor before it.</summary>
     public AttachPoint couch = null!;
 
@@ -44,8 +53,6 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     Child_GBTB[] Kids => [kid1, kid2];
 
-    Adult_GBTB[] Parents => [dad, mom];
-
     FunBall[] Toys => [ball, bear];
 
     public override void HandleTransitionInComplete()
@@ -59,7 +66,8 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         night?.Stop();
         foreach (var kid in Kids) kid.Rest();
-        foreach (var parent in Parents) parent.Rest();
+        dad.Rest();
+        mom.Rest();
         EndMusic();
     }
 
@@ -83,10 +91,10 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
             PutKidToSleep(kid);
         }
         EndMusic();
-        foreach (var parent in Parents)
+        foreach (var (parent, stool) in new[] { (dad, stool1), (mom, stool2) })
         {
             parent.Rest();
-            parent.AttachToPoint(parent.stool);
+            parent.AttachToPoint(stool);
             parent.TrySetState(new IdleState());
         }
         ParentsFallInLove();
@@ -250,15 +258,16 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         starlight.Off();
         EndMusic();
         Sound.PlayOnce(VO.character_gasp, Transform);
-        mom.Alarmed(mom.besideStool, kid1.HeadTransform);
-        dad.Alarmed(dad.besideStool, kid2.HeadTransform);
-        foreach (var kid in Kids) PutKidBackToBed(kid);
+        mom.Alarmed(stool2Jump, kid1.HeadTransform);
+        dad.Alarmed(stool1Jump, kid2.HeadTransform);
+        PutKidBackToBed(kid1, bed1Jump);
+        PutKidBackToBed(kid2, bed2Jump);
         yield return Wait.Seconds(4);
         yield return Wait.For(TuckKidsBackIn());
         yield return Wait.For(KidsWakeUp());
     }
 
-    void PutKidBackToBed(Child_GBTB kid)
+    void PutKidBackToBed(Child_GBTB kid, Transform jump)
     {
         if (kid.IsInBed)
         {
@@ -271,15 +280,15 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayOnce(VO.character_laugh, Transform);
         kid.DropBall();
         kid.StopFleeing();
-        kid.Do(errand => RunBackToBed(errand, kid));
+        kid.Do(errand => RunBackToBed(errand, kid, jump));
     }
 
-    static IEnumerator<Wait> RunBackToBed(Errand errand, Child_GBTB kid)
+    static IEnumerator<Wait> RunBackToBed(Errand errand, Child_GBTB kid, Transform jump)
     {
         try
         {
             yield return errand.Gesture(() => kid.Wander(3, doRun: true));
-            yield return errand.Seek(kid.bedside, 1, doRun: true);
+            yield return errand.Seek(jump, 1, doRun: true);
             yield return errand.JumpOnto(kid.bed, .6f);
         }
         finally { kid.PutInBed(); }
@@ -297,7 +306,8 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         foreach (var kid in Kids) PutKidToSleep(kid);
         yield return Wait.Seconds(6.6f);
         EndMusic();
-        foreach (var parent in Parents) parent.Do(errand => GoBack(errand, parent));
+        dad.Do(errand => GoBack(errand, dad, stool1Jump, stool1));
+        mom.Do(errand => GoBack(errand, mom, stool2Jump, stool2));
     }
 
     IEnumerator<Wait> SingLullaby(Errand errand)
@@ -316,12 +326,12 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         yield return errand.JumpOnto(couch, Hop);
     }
 
-    IEnumerator<Wait> GoBack(Errand errand, Adult_GBTB parent)
+    IEnumerator<Wait> GoBack(Errand errand, Adult_GBTB parent, AttachPoint jump, AttachPoint stool)
     {
         // She gets up from her reading; he has sung on his feet.
         if (parent.IsAttached) yield return errand.HopTo(() => couchJump, .3f);
-        yield return errand.Seek(parent.besideStool.Transform, .05f);
-        yield return errand.JumpOnto(parent.stool, Hop);
+        yield return errand.Seek(jump.Transform, .05f);
+        yield return errand.JumpOnto(stool, Hop);
         if (parent == dad) ParentsFallInLove();
     }
 }
