@@ -148,7 +148,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         if (!veggie.IsFullyGrown()) return;
         veggie.OnPicked += HandleVeggieTap;
         grownVeggies.Add(veggie);
-        Celebrate(veggie.musicId);
+        Celebrate(veggie.MusicId);
         ResetTimeout();
     }
 
@@ -162,7 +162,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
 
     void Celebrate(string music)
     {
-        if (growSystem.veggieList.Exists(static veggie => Sound.IsPlaying(veggie.musicId))) return;
+        if (growSystem.veggieList.Exists(static veggie => Sound.IsPlaying(veggie.MusicId))) return;
         Sound.Play(music);
         Routines.Add(After(PartyAfter, () =>
         {
