@@ -212,21 +212,21 @@ sealed class BedroomScene : HouseRoom
 
     void GuitarAndBook()
     {
-        room.bedroomGuitar = Prop<BedroomGuitar>(Guitar(Palette.Carrot, new(1, .33f, -.45f), lean: -12));
+        room.bedroomGuitar = Prop<BedroomGuitar, IGuitarist>(Guitar(Palette.Carrot, new(1, .33f, -.45f), lean: -12));
         room.bedroomGuitar.tapClips = Takes("strum");
 
         var book = Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));
         book.Transform.Sizing = Sizing.Toy;
         book.Boxed(new(1.4f, 1.6f, .6f), default);
         book.With<Pastime>();
-        room.storyBook = Prop<BedroomStoryBook>(book);
+        room.storyBook = Prop<BedroomStoryBook, BedroomAdult>(book);
         room.storyBook.shutLook = book.Child("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
             .Showing(Toy.Book(Palette.Poppy).Model!);
         room.storyBook.openLook = book.Child("Open", scale: .85f).Showing(BedroomModels.OpenBook);
         room.storyBook.IsOpen = false;
     }
 
-    T Prop<T>(SceneObject thing) where T : BedroomProp, new()
+    T Prop<T, THolder>(SceneObject thing) where T : BedroomProp<THolder>, new() where THolder : class
     {
         var prop = thing.With<T>();
         prop.room = room;

@@ -46,10 +46,7 @@ sealed class WaterPouring : Component
     public void StartWettingHands()
     {
         foreach (var wet in wetHandsImages) wet.Object.IsActive = true;
-        Over(ref wetting, 4.5f, share =>
-        {
-            foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
-        });
+        Over(ref wetting, 4.5f, WettingHands);
     }
 
     /// <summary>From now on the wet look is the towel's.</summary>
@@ -59,6 +56,11 @@ sealed class WaterPouring : Component
     {
         TurnOff();
         waterRenderImage.IsActive = false;
+    }
+
+    void WettingHands(float share)
+    {
+        foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
     }
 
     void TurnOff()

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The kid or the parent in the bedroom: both hop onto pegs, yawn, are surprised and play the guitar.</summary>
-abstract class BedroomCharacter : Human
+abstract class BedroomCharacter : Human, IGuitarist
 {
     public BedroomController room = null!;
 

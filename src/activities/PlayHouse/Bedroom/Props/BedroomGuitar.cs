@@ -1,17 +1,17 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The guitar that the kid or the parent plays.</summary>
-sealed class BedroomGuitar : BedroomProp
+sealed class BedroomGuitar : BedroomProp<IGuitarist>
 {
     public SoundClip[] tapClips = [];
 
     protected override bool IsHeld => Array.Exists(room.Characters, static one => one.IsHoldingGuitar);
 
-    protected override bool CanBeHeldBy(BedroomCharacter character) => character.CanHoldGuitar;
+    protected override bool CanBeHeldBy(IGuitarist guitarist) => guitarist.CanHoldGuitar;
 
-    protected override Transform HolderOf(BedroomCharacter character) => character.AttachPoint;
+    protected override Transform HandsOf(IGuitarist guitarist) => guitarist.AttachPoint;
 
-    protected override void GiveTo(BedroomCharacter character) => character.HoldGuitar(this);
+    protected override void GiveTo(IGuitarist guitarist) => guitarist.HoldGuitar(this);
 
     protected override void HandleTap(PointerEvent finger)
     {

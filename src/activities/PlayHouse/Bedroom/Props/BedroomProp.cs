@@ -4,7 +4,8 @@ namespace Mobbi.PlayHouse;
 /// Something that a person in the bedroom takes into the hands. It flies there at a tap, snaps there in a drag, and flies home when it is
 /// let go or put down.
 /// </summary>
-abstract class BedroomProp : Component
+/// <typeparam name="THolder">Who can hold it.</typeparam>
+abstract class BedroomProp<THolder> : Component where THolder : class
 {
     const float FlightSeconds = .25f, FlightBow = 1.25f;
 
@@ -29,6 +30,8 @@ abstract class BedroomProp : Component
 
     protected abstract bool IsHeld { get; }
 
+    IEnumerable<THolder> Holders => room.Characters.OfType<THolder>();
+
     public void LieOn(Transform holder)
     {
         Transform.Parent = holder;
@@ -46,11 +49,11 @@ abstract class BedroomProp : Component
         if (IsAtHome && hop is not { IsRunning: true }) hop = Run(BounceRoutine());
     }
 
-    protected abstract bool CanBeHeldBy(BedroomCharacter character);
+    protected abstract bool CanBeHeldBy(THolder holder);
 
-    protected abstract Transform HolderOf(BedroomCharacter character);
+    protected abstract Transform HandsOf(THolder holder);
 
-    protected abstract void GiveTo(BedroomCharacter character);
+    protected abstract void GiveTo(THolder holder);
 
     protected abstract void HandleTap(PointerEvent finger);
 
@@ -67,7 +70,7 @@ abstract class BedroomProp : Component
     protected bool FlyToNearest()
     {
         if (Nearest(within: float.MaxValue) is not { } taker) return false;
-        Fly(HolderOf(taker), () =>
+        Fly(HandsOf(taker), () =>
         {
             IsOnItsWay = false;
             // He may have been picked up meanwhile.
@@ -106,23 +109,23 @@ abstract class BedroomProp : Component
     }
 
     // Let go over somebody it is his, though it may not have come near his hands.
-    BedroomCharacter? FindTakerBelow(PointerEvent finger)
+    THolder? FindTakerBelow(PointerEvent finger)
     {
         if (!Footprint.IsCarried(finger)) return null;
-        var takers = room.Characters.Where(one => CanBeHeldBy(one) && HolderOf(one) != takenFrom).ToList();
-        var hands = new Footprint(Object, Camera.Of(this), finger).FindGoal(takers.ConvertAll(HolderOf));
-        return takers.Find(one => HolderOf(one) == hands);
+        var takers = Holders.Where(one => CanBeHeldBy(one) && HandsOf(one) != takenFrom).ToList();
+        var hands = new Footprint(Object, Camera.Of(this), finger).FindGoal(takers.ConvertAll(HandsOf));
+        return takers.Find(one => HandsOf(one) == hands);
     }
 
     /// <param name="within">The square of a distance in pixels.</param>
-    BedroomCharacter? Nearest(float within, bool mustBeAble = true)
+    THolder? Nearest(float within, bool mustBeAble = true)
     {
         var eye = Camera.Of(this);
-        BedroomCharacter? nearest = null;
-        foreach (var character in room.Characters)
+        THolder? nearest = null;
+        foreach (var holder in Holders)
         {
-            float away = (eye.ToScreen(HolderOf(character).Position) - eye.ToScreen(Transform.Position)).AsVector2().LengthSquared();
-            if (away < within && (!mustBeAble || CanBeHeldBy(character))) (nearest, within) = (character, away);
+            float away = (eye.ToScreen(HandsOf(holder).Position) - eye.ToScreen(Transform.Position)).AsVector2().LengthSquared();
+            if (away < within && (!mustBeAble || CanBeHeldBy(holder))) (nearest, within) = (holder, away);
         }
         return nearest;
     }

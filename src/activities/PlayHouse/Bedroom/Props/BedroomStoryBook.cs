@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The story book, which only the parent reads.</summary>
-sealed class BedroomStoryBook : BedroomProp
+sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 {
     public SceneObject shutLook = null!, openLook = null!;
 
@@ -16,11 +16,11 @@ sealed class BedroomStoryBook : BedroomProp
 
     protected override bool IsHeld => room.Parent is { IsHoldingBook: true };
 
-    protected override bool CanBeHeldBy(BedroomCharacter character) => character is BedroomAdult { CanHoldBook: true };
+    protected override bool CanBeHeldBy(BedroomAdult parent) => parent.CanHoldBook;
 
-    protected override Transform HolderOf(BedroomCharacter character) => room.Parent?.BookAttachPoint ?? home;
+    protected override Transform HandsOf(BedroomAdult parent) => parent.BookAttachPoint;
 
-    protected override void GiveTo(BedroomCharacter character) => ((BedroomAdult)character).HoldBook(this);
+    protected override void GiveTo(BedroomAdult parent) => parent.HoldBook(this);
 
     protected override void HandleTap(PointerEvent finger)
     {

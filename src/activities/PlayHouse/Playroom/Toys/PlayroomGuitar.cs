@@ -58,7 +58,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         {
             moving?.Stop();
             LieInHands();
-            After(ref playing, isTap || isGiven ? 4 : 0, () => PlayingGuitar(false));
+            PlayGuitarCoroutine(seconds: isTap || isGiven ? 4 : 0);
         }
         else if (isTap && CheckForAvailableKid() is { } kid) FollowArc(kid);
         else
@@ -117,6 +117,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
             else if (kid.CanDance) kid.StartDancing(false);
         }
     }
+
+    void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
 
     void StopHoldingGuitar()
     {

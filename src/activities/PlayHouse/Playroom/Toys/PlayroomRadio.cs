@@ -47,16 +47,18 @@ sealed class PlayroomRadio : Component, IPointerClick
 
     void StopRadio()
     {
-        Over(ref routine, .5f, share => aSourceLoop.Volume = 1 - share, done: () =>
-        {
-            aSourceLoop.Stop();
-            // The static of the next wobble needs the volume back.
-            aSourceLoop.Volume = 1;
-        });
+        FadeOutMusic();
         musicalNotes.Stop();
         room.SceneKidsDance(false);
         discoBall.Hide();
     }
+
+    void FadeOutMusic() => Over(ref routine, .5f, share => aSourceLoop.Volume = 1 - share, done: () =>
+    {
+        aSourceLoop.Stop();
+        // The static of the next wobble needs the volume back.
+        aSourceLoop.Volume = 1;
+    });
 
     IEnumerator<Wait> KidDancingCheck()
     {
