@@ -11,7 +11,7 @@ public sealed class FitWoman : Human
 
     public BrickRowStation station = null!;
 
-    List<RowBrick> heldBricks = [];
+    List<IBrickForFitWoman> heldBricks = [];
 
     /// <summary>The row is there.</summary>
     public bool BricksLayedOut { get; private set; }
@@ -24,7 +24,7 @@ public sealed class FitWoman : Human
     }
 
     /// <param name="bricks">From the lowest up.</param>
-    public void HoldBricks(List<RowBrick> bricks)
+    public void HoldBricks(List<IBrickForFitWoman> bricks)
     {
         StopErrand();
         PutDown();
@@ -35,10 +35,10 @@ public sealed class FitWoman : Human
         {
             brick.StopSnapBackCoroutine();
             brick.Interactable = false;
-            brick.snapPegForHuman.SetAvailable(false);
+            brick.SnapPegForHuman.SetAvailable(false);
             brick.Transform.Hang(below, keepWorld: false);
             brick.Transform.SetLocal(default, Angle.Turn(0, Chance.Happens(.25f) ? 0 : 90, 0), Vector3.One);
-            below = brick.snapPegForHuman.Transform;
+            below = brick.SnapPegForHuman.Transform;
         }
         animator.SetBool("isHoldingBlock", true);
     }
@@ -85,7 +85,7 @@ public sealed class FitWoman : Human
         foreach (var brick in heldBricks)
         {
             if (!brick.Transform.IsAlive()) continue;
-            brick.snapPegForHuman.SetAvailable(true);
+            brick.SnapPegForHuman.SetAvailable(true);
             brick.SnapBack();
         }
         heldBricks = [];

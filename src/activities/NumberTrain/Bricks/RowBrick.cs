@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>
 /// One of a row of bricks before the train. It is carried by a finger, hops home from anywhere, and on the spot to be noticed.
 /// </summary>
-public abstract class RowBrick : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
+public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Seconds for each unit that it flies.</summary>
     const float Each = .1f;
@@ -11,7 +11,6 @@ public abstract class RowBrick : Component, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Seconds of a hop on the spot.</summary>
     const float SkipTime = 1;
 
-    /// <summary>On top of it: the next brick of a tower stands there, and later whoever likes to.</summary>
     public BaseSnapPeg snapPegForHuman = null!;
 
     public BrickRowStation station = null!;
@@ -34,6 +33,8 @@ public abstract class RowBrick : Component, IPointerDown, IPointerUp, IDragBegin
 
     /// <summary>How it lies in the row.</summary>
     public Quaternion InitRotation { get; set; } = Quaternion.Identity;
+
+    public BaseSnapPeg SnapPegForHuman => snapPegForHuman;
 
     public bool IsInteractedWith => touchEventData is { IsDown: true };
 

@@ -63,7 +63,7 @@ public sealed class Carriage : Component
         foreach (var cabin in cargoCabins)
         {
             cabin.Object.IsActive = true;
-            Building.Offer(cabin.snapPegForHuman);
+            Building.Offer(cabin.SnapPegForHuman);
         }
         foreach (var seat in snapPegsForHuman) Building.Withdraw(seat);
     }
@@ -75,7 +75,7 @@ public sealed class Carriage : Component
         foreach (var seat in snapPegsForHuman) Building.Offer(seat);
         foreach (var cabin in cargoCabins)
         {
-            Building.Withdraw(cabin.snapPegForHuman);
+            Building.Withdraw(cabin.SnapPegForHuman);
             cabin.Object.IsActive = false;
         }
     }

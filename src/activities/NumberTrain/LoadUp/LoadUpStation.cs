@@ -116,7 +116,7 @@ public sealed class LoadUpStation : BrickRowStation
         List<int> row = [.. Enumerable.Range(0, count).Select(i =>
             choice[i < matching ? i % noOfCarriages : noOfCarriages + i % noOfDistractorBricks])];
         row.Shuffle();
-        List<RowBrick> tower = [];
+        List<IBrickForFitWoman> tower = [];
         for (int i = 0; i < count; i++)
         {
             var brick = loadUpBrickPrefabs[shapes[i]].Copy(isActive: true).The<LoadUpBrick>();

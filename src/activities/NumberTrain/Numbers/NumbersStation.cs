@@ -51,7 +51,7 @@ public sealed class NumbersStation : BrickRowStation
         List<int> order;
         do order = RandomExtension.GetRandomNumbers(RowLength, RowLength, allowRepeat: false);
         while (!IsNumberSequenceRandomEnough(order));
-        List<RowBrick> tower = [];
+        List<IBrickForFitWoman> tower = [];
         for (int i = 0; i < numberBricks.Length; i++)
         {
             var brick = numberBricks[i];
@@ -85,7 +85,7 @@ public sealed class NumbersStation : BrickRowStation
             Building.AnchoredKiroBricks.AddOnce(plate);
             foreach (var seat in plate.snapPegsForHuman) Building.Offer(seat);
         }
-        foreach (var brick in numberBricks.Take(RowLength)) Building.SnapPegsForHuman.AddOnce(brick.snapPegForHuman);
+        foreach (var brick in numberBricks.Take(RowLength)) Building.SnapPegsForHuman.AddOnce(brick.SnapPegForHuman);
         foreach (var kid in Train.trainKids)
             if (kid.IsConnectedToTrain()) Building.AnchoredHumanBricks.AddOnce(kid);
             else if (!kid.IsVisible || kid.Transform.Parent is not null) kid.Hide();

@@ -62,7 +62,7 @@ static class RowPlaces
         brick.virtualKiroBrick = thing.Child("Room").With<KiroBrick>(room =>
         {
             room.isBase = true;
-            room.snapPegsForHuman = [brick.snapPegForHuman];
+            room.snapPegsForHuman = [brick.SnapPegForHuman];
             float half = Grid.Pitch / 2 - .04f;
             room.polygonCollider2d = room.With<Silhouette>(side => side.Corners =
                 [new(half, .03f), new(half, BrickShapes.Number - .03f), new(-half, BrickShapes.Number - .03f), new(-half, .03f)]);
