@@ -15,6 +15,10 @@ public class RoadObstacle : Component
     /// <summary>A finger does the same to it.</summary>
     public bool touchCollision;
 
+    public bool CausesSpin => causesSpin;
+
+    public bool CausesStop => causesStop;
+
     public virtual void Collision()
     {
         anim?.SetTrigger(trigCollision);

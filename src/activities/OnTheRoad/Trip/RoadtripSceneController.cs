@@ -106,7 +106,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.IsActive = Background.IsActive = false;
         Car.OnCollisionStop -= HandleCarCollisionStop;
         Car.Transform.Parent = carsParent;
-        foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
+        foreach (var owner in Car.Owners) owner.OnDragEnd -= HandleFigDragEnd;
         foreach (var other in npcs) other.Enable(false);
         Station.ResetStation();
         album.ClearPhotos();
@@ -179,9 +179,9 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.Begin(() => isThere = true);
         yield return Wait.Until(() => isThere);
         Sound.PlayOnce(SFX.or_car_horn_01, Car.Transform);
-        for (int i = 0; i < Car.owners.Count; i++)
+        for (int i = 0; i < Car.Owners.Count; i++)
         {
-            var owner = Car.owners[i];
+            var owner = Car.Owners[i];
             After(.6f * (i + 1), () => owner.WaveAt(null));
         }
         while (true)
@@ -190,7 +190,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
             Station.ResetStation();
             Station.SetupStop();
             // Nobody can be put where the last stop was.
-            foreach (var owner in Car.owners)
+            foreach (var owner in Car.Owners)
             {
                 owner.ClearAttachPoints();
                 Car.RegisterFig(owner);
@@ -200,7 +200,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
             yield return Wait.Until(() => Now == Phase.StationInSight && ToStopLine < TurnsInAt);
             yield return Wait.For(PullIn());
             // Whoever still hangs from a finger over a seat has not sat down.
-            yield return Wait.Until(() => Car.IsFull() && !Car.owners.Exists(static owner => owner.IsDragging));
+            yield return Wait.Until(() => Car.IsFull() && !Car.Owners.Exists(static owner => owner.IsDragging));
             yield return Wait.For(PullOut());
         }
     }
@@ -219,11 +219,11 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         yield return Wait.Until(() => panSpeed == 0);
         Now = Phase.Parked;
         var spots = (Transform[])[Station.startSpotDriver, Station.startSpotPassenger];
-        for (int i = 0; i < Car.owners.Count; i++)
+        for (int i = 0; i < Car.Owners.Count; i++)
         {
             if (i > 0) yield return Wait.Seconds(.3f);
-            Station.RegisterVisitor(Car.owners[i]);
-            Car.RemoveFig(Car.owners[i], spots[i]);
+            Station.RegisterVisitor(Car.Owners[i]);
+            Car.RemoveFig(Car.Owners[i], spots[i]);
         }
         Station.Arrive();
         ResetTimeout();
@@ -271,7 +271,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         foreach (var car in cars)
         {
             car.Object.IsActive = car == chosen;
-            foreach (var owner in car.owners)
+            foreach (var owner in car.Owners)
             {
                 foreach (var prop in owner.HeldProps) (prop as BaseProp)?.Object.Destroy();
                 // Nobody of the last visit keeps a place at a stop.
@@ -281,7 +281,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         }
         foreach (var other in npcs) other.Enable(false);
         chosen.Setup(Background.relativeParallaxRef);
-        foreach (var owner in chosen.owners)
+        foreach (var owner in chosen.Owners)
         {
             owner.ClearAttachPoints();
             owner.ShouldAllowPropHolding = false;
@@ -295,8 +295,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     void ChooseNpc()
     {
-        npc = Chance.Pick(Car.peers);
-        foreach (var peer in Car.peers) peer.Enable(peer == npc);
+        npc = Chance.Pick(Car.Peers);
+        foreach (var peer in Car.Peers) peer.Enable(peer == npc);
     }
 
     void Tune(int newStation, string radioEvent)
@@ -329,7 +329,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         if (obstacle.Get<RoadNpcCar>() is not { } other) return;
         foreach (string sound in (string[])[SFX.or_car_horn_01, SFX.or_car_horn_02, SFX.or_car_engine_rev_01])
             Sound.PlayOnce(sound, Car.Transform);
-        foreach (var owner in Car.owners) owner.Fret();
+        foreach (var owner in Car.Owners) owner.Fret();
         other.LeaveScreen(ChooseNpc);
     }
 
@@ -354,7 +354,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
             Sound.PlayOnce(SFX.default_kids_cheer);
             Sound.PlayOnce(SFX.default_fireworks_mixed);
             celebration.RevealConfetti();
-            foreach (var owner in Car.owners) owner.Celebrate();
+            foreach (var owner in Car.Owners) owner.Celebrate();
             After(CardTime, bingo.ResetCard);
         });
     }
