@@ -69,6 +69,15 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain
     /// <summary>How deep in the picture fingers carry it.</summary>
     public void SetDraggingPlaneZ(float z) => DraggingPlane = DragPlane.Through(new(0, 0, z));
 
+    /// <summary>Takes a thing into a free hand, out of whatever place it was in.</summary>
+    public bool TryPickUp(BaseProp prop)
+    {
+        if (GetHoldPointFor(prop, onlyIfAvailable: true) is not { } hand || !hand.CanHoldProp(prop)) return false;
+        prop.Detach();
+        prop.AttachToPoint(hand);
+        return true;
+    }
+
     /// <summary>Turns to the child and waves, if it has time; on a seat it just waves.</summary>
     public void Greet()
     {

@@ -112,7 +112,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     {
         ToolOf(Worker)?.Release();
         yield return errand.Seek(tool.Transform, 2.5f, cancelCondition: IsGone);
-        if (!IsGone()) tool.AttachToPoint(tool == wash.brush ? Worker.BrushHoldPoint : Worker.HoseHoldPoint);
+        if (!IsGone()) Worker.TryPickUp(tool);
         yield return errand.TurnTo(Viewer);
 
         bool IsGone() => tool.IsAttached || tool.IsDragging;
