@@ -337,12 +337,12 @@ sealed class CongaAnimal : MobbiTottle
 
     IEnumerator<Wait> GoDownSlide(SlideAttachPoint slide)
     {
-        const float SlideTime = .95f, Rest = .4f, HighBounce = .3f;
+        const float Rest = .4f, HighBounce = .3f;
         while (!IsIdle) yield return Wait.Frame;
         Detach();
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_SlideDown);
         bool isDown = false, hasBounced = false;
-        yield return Wait.For(Enter(new SlideAlongPathState(slide.path, SlideTime, () => isDown = true)));
+        yield return Wait.For(Enter(new CongaMoves.FollowPathSlidingState(slide.path, () => isDown = true)));
         while (!isDown) yield return Wait.Frame;
         Game.PlaySoundGroup(CongaVineSceneController.AudioID.SG_SlideBoing);
         yield return Wait.For(Enter(new CongaMoves.ButtBounce(slide.startSeekPoint.Position, slide.jumpCurve, Chance.Happens(HighBounce),

@@ -1,3 +1,4 @@
+using Mobbi.Paths;
 using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
@@ -96,6 +97,8 @@ static class CongaMoves
 
         protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
     }
+
+    public sealed class FollowPathSlidingState(WayPath path, Action doOnComplete) : SlideAlongPathState(path, .95f, doOnComplete);
 
     /// <summary>
     /// The bump at the foot of the slide, which ends with a look to the left. Whoever bounces high turns all the way round.
