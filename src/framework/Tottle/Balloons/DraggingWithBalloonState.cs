@@ -48,7 +48,7 @@ public class DraggingWithBalloonState : DraggingState
         int count = balloonHolder.Count();
         bool isAttached = tottle.IsAttached;
         if (!isAttached) PutDown();
-        else if (count >= 2) tottle.AttachPoint!.Detach(tottle);
+        else if (count >= 2) tottle.AttachPoint?.Detach(tottle);
         returnState = count switch
         {
             >= 2 => new FloatWithBalloonState(),

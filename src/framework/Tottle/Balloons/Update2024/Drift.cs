@@ -13,12 +13,14 @@ sealed class Drift
     // Units a second up to which it counts as still, and how far it bobs then.
     const float Still = .05f, Bob = .26f;
 
+    readonly MobbiTottle tottle;
     readonly BalloonHoldingBehaviorUpdate2024 balloonHolder;
     readonly float depth, minFloatHeight, maxFloatHeight;
     Vector3 positionVelocity;
 
     public Drift(MobbiTottle tottle, BalloonHoldingBehaviorUpdate2024 balloonHolder)
     {
+        this.tottle = tottle;
         this.balloonHolder = balloonHolder;
         var heights = balloonHolder.FloatHeightMinMax;
         minFloatHeight = tottle.GroundLevel + Chance.Between(heights.X, heights.Y);
@@ -26,9 +28,17 @@ sealed class Drift
         depth = tottle.DraggingPlane.Depth();
     }
 
-    /// <summary>Where it is in the next frame.</summary>
+    /// <summary>Brings it to where it is in the next frame.</summary>
     /// <param name="time">Since it began to float.</param>
-    public Vector3 Next(Vector3 position, float time)
+    public void Move(Quaternion turned, float time)
+    {
+        var (position, rotation) = tottle.ModifyDragPositionAndRotation(Next(tottle.Transform.Position, time), turned);
+        tottle.Transform.SetPose(position, rotation);
+    }
+
+    public void End() => tottle.Transform.Position = tottle.Transform.Position with { Z = depth };
+
+    Vector3 Next(Vector3 position, float time)
     {
         var target = position + balloonHolder.Velocity;
         balloonHolder.Velocity = Blend.Between(balloonHolder.Velocity, Vector3.Zero, time * Calming);
@@ -36,6 +46,4 @@ sealed class Drift
         if (balloonHolder.Velocity.Length() <= Still) target.Y += Utils.Sine(time, 2, Bob);
         return Smooth.Damp(position, target, ref positionVelocity, smoothTime);
     }
-
-    public void End(MobbiTottle tottle) => tottle.Transform.Position = tottle.Transform.Position with { Z = depth };
 }

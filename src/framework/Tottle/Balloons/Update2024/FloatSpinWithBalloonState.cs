@@ -32,17 +32,14 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
 
     protected override void HandleUpdate(float deltaTime)
     {
-        var body = tottle.Transform;
         float rotationMultiplier = baseRotationMultiplier * (1 - currentTime / duration);
-        var (position, rotation) = tottle.ModifyDragPositionAndRotation(drift!.Next(body.Position, currentTime),
-            Angle.Turn(body.Angles.Add(y: rotationMultiplier * deltaTime)));
-        body.SetPose(position, rotation);
+        drift?.Move(Angle.Turn(tottle.Transform.Angles.Add(y: rotationMultiplier * deltaTime)), currentTime);
         base.HandleUpdate(deltaTime);
     }
 
     protected override void HandleExit()
     {
-        drift?.End(tottle);
+        drift?.End();
         animator.IsSitting = false;
     }
 

@@ -29,16 +29,13 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleUpdate(float deltaTime)
     {
-        var body = tottle.Transform;
-        var (position, rotation) = tottle.ModifyDragPositionAndRotation(drift!.Next(body.Position, currentTime),
-            Blend.Between(body.Rotation, targetRotation, deltaTime * TurnShare));
-        body.SetPose(position, rotation);
+        drift?.Move(Blend.Between(tottle.Transform.Rotation, targetRotation, deltaTime * TurnShare), currentTime);
         currentTime += deltaTime;
     }
 
     protected override void HandleExit()
     {
-        drift?.End(tottle);
+        drift?.End();
         animator.IsSitting = false;
     }
 
