@@ -110,9 +110,9 @@ public abstract class AiAgent : Component
     {
         switch (Behavior)
         {
-            case SteeringBehavior.Seek: Seek(SeekTarget!.Position); break;
-            case SteeringBehavior.Arrive: Arrive(SeekTarget!.Position); break;
-            case SteeringBehavior.Flee: Flee(SteeringUtils.Threat(FleeTarget!.Position, position)); break;
+            case SteeringBehavior.Seek when SeekTarget is { Position: var goal }: Seek(goal); break;
+            case SteeringBehavior.Arrive when SeekTarget is { Position: var goal }: Arrive(goal); break;
+            case SteeringBehavior.Flee when FleeTarget is { Position: var threat }: Flee(SteeringUtils.Threat(threat, position)); break;
             case SteeringBehavior.Wander: Wander(); break;
             case SteeringBehavior.Flock: Flock(flockingGroup); break;
             case SteeringBehavior.FollowPath: FollowPath(Path); break;

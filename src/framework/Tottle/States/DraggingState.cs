@@ -40,7 +40,8 @@ public class DraggingState : AbstractTottleState
 
     /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
     public Vector3 PlaceUnder(PointerEvent finger) =>
-        tottle.DraggingPlane.PointUnder(finger, mainCam) is { } point ? mainCam!.Inside(point + dragOffset, Elbow) : dragPosition;
+        mainCam is { } camera && tottle.DraggingPlane.PointUnder(finger, camera) is { } point
+            ? camera.Inside(point + dragOffset, Elbow) : dragPosition;
 
     protected override void HandleEnter()
     {
