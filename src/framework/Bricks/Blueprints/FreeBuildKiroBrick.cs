@@ -208,7 +208,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected override void OnCreated()
     {
-        buildBlueprint = this.GetAbove<BuildBlueprint>()!;
+        buildBlueprint = this.TheAbove<BuildBlueprint>();
         SetTexture(blockTexture);
         Interactable = false;
     }

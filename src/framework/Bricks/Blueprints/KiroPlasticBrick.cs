@@ -10,7 +10,7 @@ public class KiroPlasticBrick : FreeBuildKiroBrick
 
     protected override void OnCreated()
     {
-        buildBlueprint = this.GetAbove<BuildBlueprint>()!;
+        buildBlueprint = this.TheAbove<BuildBlueprint>();
         Interactable = false;
         kiroPlasticMaterial = this.GetBelow<KiroPlasticMaterial>(inactive: true);
     }

@@ -59,9 +59,9 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// <summary>From side to side, with a little air.</summary>
     public float GetBuildBlueprintWidth(int model)
     {
-        var sides = multipleBuildBlueprints[model].BuildComponenets.Where(static brick => brick.IsAlive()
-            && brick.PolygonCollider2d.IsAlive())
-            .SelectMany(static brick => brick.PolygonCollider2d!.Corners, static (brick, corner) => brick.Transform.Position.X + corner.X)
+        var sides = multipleBuildBlueprints[model].BuildComponenets.Where(static brick => brick.IsAlive())
+            .SelectMany(static brick => brick.PolygonCollider2d.OrNone()?.Corners ?? [],
+                static (brick, corner) => brick.Transform.Position.X + corner.X)
             .ToArray();
         return sides.Length == 0 ? 0 : sides.Max() - sides.Min() + .1f;
     }

@@ -32,7 +32,7 @@ public class BrickGuest : Component, IBrickGuest
     Vector2[] outlineLocal = [];
     double detachTime = double.NegativeInfinity;
 
-    public MobbiTottle Figure => field ??= this.Get<MobbiTottle>()!;
+    public MobbiTottle Figure => field ??= this.The<MobbiTottle>();
 
     public Vector2[] OutlineWorld { get; private set; } = [];
 
@@ -45,6 +45,8 @@ public class BrickGuest : Component, IBrickGuest
     Component? IBrickGuest.Seat => Seat;
 
     static BrickBuilding? Building => BrickBuilding.Instance.OrNone();
+
+    Transform Home => initialPosition.OrNone() ?? (initialPosition = MarkHome());
 
     public void UpdateWorldOutline() => SideOutline.Place(outlineLocal, Transform.Position.AsVector2(), OutlineWorld);
 
@@ -61,8 +63,9 @@ public class BrickGuest : Component, IBrickGuest
         Figure.Detach();
         // A finger that holds it decides where it goes.
         if (Figure.IsDragging) return;
-        Figure.animator!.IsSitting = false;
-        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(Transform.Position with { Y = Figure.GroundLevel, Z = zPos!.Value }));
+        Figure.animator.IsSitting = false;
+        var place = Transform.Position;
+        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(new(place.X, Figure.GroundLevel, zPos ?? place.Z)));
         GoToInitialPosition();
     }
 
@@ -80,7 +83,9 @@ public class BrickGuest : Component, IBrickGuest
     /// <param name="place">Where the brick is let go. A peg is near.</param>
     public Errand BringFirstBrick(KiroBrick brick, Transform place)
     {
-        Building!.InvitationToPlayComplete = Figure.IsTouchable = brick.Interactable = false;
+        BrickBuilding.Instance.InvitationToPlayComplete = false;
+        Figure.IsTouchable = false;
+        brick.Interactable = false;
         return Figure.Do(errand => Bring(errand, brick, place));
     }
 
@@ -95,8 +100,7 @@ public class BrickGuest : Component, IBrickGuest
 
     protected override void OnStarted()
     {
-        initialPosition = initialPosition.OrNone() ?? MarkHome();
-        Transform.Position = initialPosition.Position;
+        Transform.Position = Home.Position;
         zPos ??= Transform.Position.Z;
         polygonCollider2d = polygonCollider2d.OrNone() ?? this.With<Silhouette>(side => side.Corners = MiddleOf(this.GetBelow<Collider>()));
         outlineLocal = SideOutline.Around(polygonCollider2d);
@@ -157,7 +161,7 @@ public class BrickGuest : Component, IBrickGuest
 
     IEnumerator<Wait> GoHome(Errand errand)
     {
-        yield return errand.Seek(initialPosition!, .1f, doRun: true);
+        yield return errand.Seek(Home, .1f, doRun: true);
         if (Camera.Main is { } viewer) yield return errand.TurnTo(viewer.Transform);
     }
 
@@ -170,7 +174,7 @@ public class BrickGuest : Component, IBrickGuest
         try
         {
             yield return errand.Seek(Before(brick.Transform), .3f);
-            Figure.animator!.IsHoldingItem = true;
+            Figure.animator.IsHoldingItem = true;
             Sound.Play(ohSound, Transform);
             brick.Rigidbody?.IsFree = false;
             yield return Hop(brick.Transform, hands);
@@ -184,7 +188,7 @@ public class BrickGuest : Component, IBrickGuest
         finally
         {
             spot.Object.Destroy();
-            Figure.animator!.IsHoldingItem = false;
+            Figure.animator.IsHoldingItem = false;
             if (Building is { } building) LetGo(brick, building);
             GoToInitialPosition();
         }

@@ -21,7 +21,7 @@ public class BuildComponentTottle : BuildComponent
     public override void SuckUp()
     {
         if (brickBuildingController.OrNone()?.PermenentTottles.Contains(this) != true) base.SuckUp();
-        else if (IsAttached) tottle.OrNone()?.KickOff(1);
+        else if (IsAttached) tottle.KickOff(1);
     }
 
     /// <summary>A finger holds it by its head, not by its feet.</summary>
@@ -50,7 +50,7 @@ public class BuildComponentTottle : BuildComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        tottle = this.Get<BrickBuildingTottle>()!;
+        tottle = this.The<BrickBuildingTottle>();
     }
 
     protected override void OnDestroyed()

@@ -129,7 +129,8 @@ public class CloudDispenserController : Component
 
     protected virtual void HandleDrag(PointerEvent data)
     {
-        if (selectedElement.IsAlive() && drag.PullsOut(data, dragTreshold, scrollRect!, canvasScaler)) DragOutSelectedElement(data);
+        if (selectedElement.IsAlive() && scrollRect is { } strip && drag.PullsOut(data, dragTreshold, strip, canvasScaler))
+            DragOutSelectedElement(data);
     }
 
     protected virtual void HandleEndDrag(PointerEvent data) => ResetTimeout();
@@ -137,9 +138,9 @@ public class CloudDispenserController : Component
     /// <summary>From now on the finger drags what has come out, and the strip comes to rest.</summary>
     protected virtual void DragOutSelectedElement(PointerEvent data)
     {
-        selectedElement!.DragOut(data);
-        scrollRect!.Velocity = default;
-        scrollRect.OnDragEnd(data);
+        selectedElement.OrNone()?.DragOut(data);
+        scrollRect?.Velocity = default;
+        scrollRect?.OnDragEnd(data);
     }
 
     static CloudDispenserUIElement? SlotAt(SceneObject? thing) => thing.OrNone()?.Get<CloudDispenserUIElement>();

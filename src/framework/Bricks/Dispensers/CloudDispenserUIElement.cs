@@ -79,7 +79,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (CreateNewElement(data) is { } item) TransferDrag(data, item);
     }
 
-    protected override void OnCreated() => image = this.Get<UiImage>()!;
+    protected override void OnCreated() => image = this.The<UiImage>();
 
     protected override void OnStarted() => baseImageScale = image.Transform.LocalScale;
 

@@ -147,8 +147,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     protected override void OnStarted()
     {
-        rectTransform = this.Get<UiRect>()!;
-        body = this.Get<SlidingBox>()!;
+        rectTransform = this.The<UiRect>();
+        body = this.The<SlidingBox>();
         initialized = true;
     }
 

@@ -49,6 +49,6 @@ public class MobbiMazePiece : Component
     protected override void OnCreated()
     {
         imageChild = Transform.Children[0].Children[0];
-        img = imageChild.Object.Get<UiImage>()!;
+        img = imageChild.Object.The<UiImage>();
     }
 }

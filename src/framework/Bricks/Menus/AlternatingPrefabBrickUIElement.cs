@@ -18,7 +18,7 @@ public class AlternatingPrefabBrickUIElement : BrickUIElement
 
     protected override KiroBrick MakeBrick()
     {
-        var brick = alternatingPrefabs[prefabPointer].Copy(isActive: true).Get<KiroBrick>()!;
+        var brick = alternatingPrefabs[prefabPointer].Copy(isActive: true).The<KiroBrick>();
         if (alternatingTextures.Length > 0) brick.SetTexture(alternatingTextures[prefabPointer % alternatingTextures.Length]);
         prefabPointer = (prefabPointer + 1) % alternatingSprites.Length;
         buttonImage.Picture = alternatingSprites[prefabPointer];

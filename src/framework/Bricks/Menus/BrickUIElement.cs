@@ -74,7 +74,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     }
 
     /// <summary>The brick that comes next.</summary>
-    protected virtual KiroBrick MakeBrick() => brickPrefab.Copy(isActive: true).Get<KiroBrick>()!;
+    protected virtual KiroBrick MakeBrick() => brickPrefab.Copy(isActive: true).The<KiroBrick>();
 
     protected override void OnStarted() => wobbleController = Scenes.First<WobbleController>();
 
@@ -93,7 +93,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     {
         get
         {
-            var rect = this.Get<UiRect>()!;
+            var rect = this.The<UiRect>();
             var place = Transform.PointToWorld(new(rect.Area.Centre, 0));
             // What is laid over the screen counts in pixels already.
             return (rect.Root?.Camera.OrNone()?.ToScreen(place) ?? place).AsVector2();

@@ -45,7 +45,7 @@ public class DragOutController : Component
     /// <summary>From now on the finger drags what it has pulled out, and the menu comes to rest.</summary>
     public void TappedItemDragOut(PointerEvent finger)
     {
-        tappedDragOutElement!.DragOut(finger);
+        tappedDragOutElement.OrNone()?.DragOut(finger);
         scrollRect.Velocity = default;
         scrollRect.OnDragEnd(finger);
     }
