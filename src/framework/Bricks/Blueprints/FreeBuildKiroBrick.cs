@@ -161,7 +161,7 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         if (!BrickBuilding.Instance.IsAlive()) return;
         Building.ReleaseBrick(this);
-        SetClicked(false);
+        IsClicked = false;
         rgdbody?.Velocity = default;
         Transform.Position = new(Chance.Between(buildBlueprint.ScreenLeftBounds.X + 2.5f, buildBlueprint.ScreenRightBounds.X - 2.5f),
             Building.Transform.Position.Y + 5, Building.LooseDepth);

@@ -1,11 +1,21 @@
 namespace Mobbi;
 
 /// <summary>How a finger holds a brick, and where it brings it: above the floor, and before whatever the building has in the way.</summary>
-sealed class BrickGrip(KiroBrick brick, PegLanding landing)
+sealed class BrickGrip(KiroBrick brick)
 {
+    /// <summary>So low above its spot on a peg a brick clicks.</summary>
+    const float OnSpot = .005f;
+
+    /// <summary>Spots that are nearer than this, squared, are one.</summary>
+    const float SameSpot = 1e-10f;
+
     // From the point that the finger touches to the brick, and where that was to come last.
     Vector3 dragOffset, target;
     HandSpeed hand;
+
+    // The spot on a peg to which it was brought last.
+    Vector3 spot;
+    PegApproach approach;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
@@ -18,12 +28,15 @@ sealed class BrickGrip(KiroBrick brick, PegLanding landing)
     public Vector3 Goal(PointerEvent finger, Plane plane, Vector3? otherwise = null) =>
         brick.WithinReach(PointUnder(finger, plane) + dragOffset ?? otherwise ?? brick.Transform.Position);
 
+    /// <summary>The brick stands on this spot already, so a drag from there knows what it leaves.</summary>
+    public void StandOn(Vector3 spot) => this.spot = spot;
+
     /// <summary>A drag begins.</summary>
     public void Begin()
     {
         target = brick.Transform.Position;
         hand = new(target);
-        landing.Begin();
+        approach = new(brick.snapSmoothTime, brick.clickSmoothTime, OnSpot) { IsUnderWay = !brick.IsClicked };
     }
 
     /// <summary>Carries the brick along with the finger. Call it once a frame.</summary>
@@ -33,16 +46,40 @@ sealed class BrickGrip(KiroBrick brick, PegLanding landing)
         target = Goal(finger, Building.Plane, target);
         if (brick.GetSnappingPegAndHolePair(target) is { } pair)
         {
-            landing.GoTo(pair.SnapSpot);
+            ComeOnto(pair.SnapSpot);
             hand = new(brick.Transform.Position);
         }
         else
         {
-            landing.Leave();
+            if (approach.IsSinking || brick.IsClicked) LeavePeg();
             brick.Transform.Position = AroundBuilding(finger, target);
             hand.Follow(brick.Transform.Position);
         }
         return hand.Velocity;
+    }
+
+    void ComeOnto(Vector3 next)
+    {
+        if (Vector3.DistanceSquared(next, spot) >= SameSpot)
+        {
+            if (brick.IsClicked) LeavePeg();
+            approach.IsUnderWay = true;
+            spot = next;
+        }
+        if (approach.Clicks(brick.Transform, spot))
+        {
+            brick.IsClicked = true;
+            Building.PlayClickedAudio(brick.Transform);
+        }
+        var (place, turned) = approach.Next(brick.Transform, spot, Quaternion.Identity, hover: Building.PegHeight);
+        brick.Transform.SetPose(place, turned);
+    }
+
+    void LeavePeg()
+    {
+        brick.IsClicked = false;
+        approach.IsUnderWay = true;
+        Building.PlayUnclickedAudio(brick.Transform);
     }
 
     // Where the building is in the way, the brick passes before it and before those who stand there.

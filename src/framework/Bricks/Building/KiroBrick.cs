@@ -61,7 +61,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     protected bool interactable = true;
 
-    readonly PegLanding landing;
     readonly BrickGrip grip;
 
     // How fast it was a step ago, while it is loose.
@@ -71,11 +70,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     Vector2[] outlineLocal = [];
     bool hasDropped;
 
-    public KiroBrick()
-    {
-        landing = new(this);
-        grip = new(this, landing);
-    }
+    public KiroBrick() => grip = new(this);
 
     /// <summary>It sits on a peg.</summary>
     public bool IsClicked { get; set; }
@@ -173,7 +168,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public bool SetPrevSnapPosition()
     {
         if (GetSnappingPegAndHolePair(WithinReach(Transform.Position)) is not { } pair) return false;
-        landing.StandOn(pair.SnapSpot);
+        grip.StandOn(pair.SnapSpot);
         return true;
     }
 
@@ -182,13 +177,13 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         UpdateWorldOutline();
         Building.AnchorBrick(brick);
-        SetClicked(true);
+        IsClicked = true;
     }
 
     /// <summary>Makes it part of the building where it stands, as if a finger had put it there.</summary>
     public void SnapBrick()
     {
-        landing.StandOn(Transform.Position);
+        grip.StandOn(Transform.Position);
         BrickInvitationLocked(this);
         BlockCliked();
     }
@@ -376,13 +371,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         rgdbody?.IsFree = true;
         rgdbody?.Velocity = KeptSpeed * velocity;
         speed = KeptSpeed * velocity.Length();
-        SetClicked(false);
+        IsClicked = false;
         BecomeLoose();
         if (ClicksInByItself) Restart(ref fall, Land());
     }
-
-    /// <summary>It is put onto its peg, or off it.</summary>
-    protected void SetClicked(bool isClicked) => landing.SetClicked(isClicked);
 
     protected void BecomeLoose()
     {

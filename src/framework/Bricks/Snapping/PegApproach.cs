@@ -1,11 +1,13 @@
 namespace Mobbi;
 
 /// <summary>
-/// How a finger brings something onto a peg: it rushes there, clicks as soon as it is right above its place, and settles.
+/// How whatever a finger carries comes onto its peg: a person onto a seat, a thing into its place, a brick onto a brick. It hurries there,
+/// sinks once it is right above, and clicks.
 /// </summary>
 /// <param name="rush">About so many seconds it takes to get there.</param>
-/// <param name="settle">And so many for the last bit, after the click.</param>
-struct PegApproach(float rush, float settle)
+/// <param name="settle">And so many to sink.</param>
+/// <param name="clicksFrom">So low above its place it clicks; without a number, as soon as it is right above.</param>
+struct PegApproach(float rush, float settle, float clicksFrom = float.PositiveInfinity)
 {
     /// <summary>Square of the distance on the ground at which it is right above its place.</summary>
     const float Above = .02f;
@@ -14,13 +16,26 @@ struct PegApproach(float rush, float settle)
     float turning;
 
     /// <summary>It heads for a peg, and has not clicked there yet.</summary>
-    public bool IsUnderWay { get; set; }
+    public bool IsUnderWay
+    {
+        get;
+        set
+        {
+            field = value;
+            IsSinking = false;
+        }
+    }
+
+    /// <summary>It is right above its peg, but has not clicked yet.</summary>
+    public bool IsSinking { get; private set; }
 
     /// <summary>Whether it clicks in this step. It does so once.</summary>
     public bool Clicks(Transform thing, Vector3 seat)
     {
         if (!IsUnderWay || !IsAbove(thing, seat)) return false;
-        (IsUnderWay, speed, turning) = (false, default, 0);
+        if (!IsSinking) (IsSinking, speed, turning) = (true, default, 0);
+        if (MathF.Abs(thing.Position.Y - seat.Y) >= clicksFrom) return false;
+        IsUnderWay = false;
         return true;
     }
 
