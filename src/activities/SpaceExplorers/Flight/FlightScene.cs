@@ -30,6 +30,7 @@ sealed class FlightScene : SubScene
 
         game.starParticles = AddStars();
         SpaceToys.AddFlybys(this, z: 8);
+        SpaceToys.AddStardust(this);
     }
 
     ParticleSystem AddStars()

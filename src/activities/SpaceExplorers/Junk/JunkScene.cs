@@ -38,6 +38,7 @@ sealed class JunkScene : SubScene
         game.spots = [new(-.4f, 2.9f, Lane), new(2.6f, 2.5f, Lane), new(4.4f, .2f, Lane), new(3, -2.1f, Lane), new(-.9f, -2.3f, Lane)];
         AddAlbum();
         SpaceToys.AddFlybys(this, z: 12);
+        SpaceToys.AddStardust(this);
     }
 
     void AddWorld()

@@ -70,6 +70,12 @@ sealed class PlanetScene : SubScene
         touch.With<TapDragMovementController>().game = game;
         touch.With<Looped>();
 
+        var ground = Add("Moondust", new(0, -1, 4.5f));
+        ground.Transform.Sizing = Sizing.Toy;
+        ground.Touchable(new Vector3(180, 4, 46));
+        ground.With<StrewnFloor>().pattern = Pattern.Craters(new(0xD4E4F0));
+        ground.With<Looped>();
+
         // Far off, and so high above the horizon that it is always seen.
         var home = Add("Home", new(0, 0, 60));
         Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f, parent: home.Transform).Untouchable();

@@ -45,6 +45,16 @@ static class SpaceToys
         Tail(meteor.nestedTransform, new(0xFF9B3D), .5f);
     }
 
+    /// <summary>
+    /// A finger that misses what floats about strews sparks. They lie in the lower half of the picture: in the upper one it turns the page.
+    /// </summary>
+    public static void AddStardust(Scene sky)
+    {
+        var air = sky.Add("Stardust", new(0, -10, 2));
+        air.Touchable(new Vector3(60, 20.5f, .1f));
+        air.With<StrewnFloor>().pattern = Pattern.Plain(Palette.Night) with { Strewing = Strewing.Sparkles };
+    }
+
     /// <summary>Paper that flies up each time it is switched on.</summary>
     public static SceneObject AddConfetti(Scene scene, Vector3 at, Transform? parent = null)
     {

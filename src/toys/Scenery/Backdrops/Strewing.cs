@@ -3,5 +3,5 @@ namespace Toybox.Toys.Scenery;
 /// <summary>What flies up from the ground where somebody strokes it.</summary>
 public enum Strewing
 {
-    Dust, Grass, Leaves, Sand, Snow, Water,
+    Dust, Grass, Leaves, Sand, Snow, Water, Sparkles,
 }

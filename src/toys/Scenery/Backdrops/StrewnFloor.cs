@@ -25,6 +25,11 @@ public sealed class StrewnFloor : Floor
             Spray.Ripples.Set(system);
             (system.Shape, system.Most) = (ParticleShape.Box(new(.3f, .3f, 0)), 12);
         }),
+        Strewing.Sparkles => new("Sparkles", system =>
+        {
+            Spray.Sparkles.Set(system);
+            system.Shape = ParticleShape.Ball(.3f);
+        }),
         _ => new("Dust", system =>
         {
             Spray.Smoke.Set(system);
@@ -39,6 +44,7 @@ public sealed class StrewnFloor : Floor
         Strewing.Sand => "sand_rustle",
         Strewing.Snow => "snow_brush",
         Strewing.Water => "water_splash_small",
+        Strewing.Sparkles => "sparkle_soft",
         _ => "dust_puff",
     };
 
