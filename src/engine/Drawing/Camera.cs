@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Toybox;
 
 /// <summary>
@@ -193,6 +195,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>Draws into its target now, also while it is switched off. Without a window nothing is drawn.</summary>
+    [MemberNotNull(nameof(Target))]
     public void Draw()
     {
         if (Target is null) throw new InvalidOperationException($"{Name} has no target to draw into.");

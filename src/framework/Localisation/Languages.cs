@@ -10,6 +10,9 @@ public static class Languages
 {
     const string ChosenKey = "mobbi.language";
 
+    // Texts that another language lacks are taken from it.
+    static readonly Language english = new("English", "en");
+
     static readonly Dictionary<string, Dictionary<string, string>> texts = [];
     static Language? current;
 
@@ -22,7 +25,7 @@ public static class Languages
 
     public static IReadOnlyList<Language> All { get; } =
     [
-        new("Arabic", "ar"), new("Chinese_S", "zh-CN"), new("Czech", "cs"), new("Danish", "da"), new("Dutch", "nl"), new("English", "en"),
+        new("Arabic", "ar"), new("Chinese_S", "zh-CN"), new("Czech", "cs"), new("Danish", "da"), new("Dutch", "nl"), english,
         new("Finnish", "fi"), new("French", "fr"), new("German", "de"), new("Greek", "el"), new("Hungarian", "hu"), new("Indonesian", "id"),
         new("Italian", "it"), new("Japanese", "ja"), new("Korean", "ko"), new("Norwegian", "no"), new("Polish", "pl"),
         new("Portuguese_BR", "pt-BR"), new("Romanian", "ro"), new("Russian", "ru"), new("Spanish_EU", "es-ES"), new("Spanish_LA", "es-419"),
@@ -42,7 +45,7 @@ public static class Languages
     public static string CurrentCode => Now.Code;
 
     /// <summary>The name of the language that parents read: English as long as the spoken one is not complete.</summary>
-    public static string Written => IsComplete(Current) ? Current : "English";
+    public static string Written => IsComplete(Current) ? Current : english.Name;
 
     /// <summary>What parents read begins at the right.</summary>
     public static bool IsRightToLeft => Written == "Arabic";
@@ -52,7 +55,7 @@ public static class Languages
 
     static Language Now
     {
-        get => current ?? (Now = Find(Preferences.GetText(ChosenKey)) ?? Find("English")!.Value);
+        get => current ?? (Now = Find(Preferences.GetText(ChosenKey)) ?? english);
         set
         {
             current = value;
@@ -83,7 +86,7 @@ public static class Languages
     }
 
     /// <summary>The text of a term, in English where the current language lacks it; empty if there is none at all.</summary>
-    public static string Translate(string term) => Translate(term, Current) is { Length: > 0 } text ? text : Translate(term, "English");
+    public static string Translate(string term) => Translate(term, Current) is { Length: > 0 } text ? text : Translate(term, english.Name);
 
     /// <summary>The text of a term in just that language, or an empty one.</summary>
     public static string Translate(string term, string language)
@@ -92,8 +95,7 @@ public static class Languages
         return known.GetValueOrDefault(term, "");
     }
 
-    /// <summary>English is what all others fall back to.</summary>
-    static bool IsComplete(string name) => name == "English" || Terms.OnScreen.All(term => Translate(term, name) != "");
+    static bool IsComplete(string name) => name == english.Name || Terms.OnScreen.All(term => Translate(term, name) != "");
 
     static Language? Find(string name)
     {

@@ -21,8 +21,8 @@ public struct NonAllocCollection<T>(int capacity)
     {
         get
         {
-            if ((uint)index >= (uint)Count) throw new IndexOutOfRangeException();
-            return ref data![(head + index) % data.Length];
+            if (data is null || (uint)index >= (uint)Count) throw new IndexOutOfRangeException();
+            return ref data[(head + index) % data.Length];
         }
     }
 

@@ -34,7 +34,7 @@ public static class AssetLabelManager
     {
         if (!operation.IsDone) yield return Wait.For(operation);
         if (operation.Asset is { } asset) onComplete?.Invoke(asset);
-        else onFail?.Invoke(operation.Error!);
+        else if (operation.Error is { } error) onFail?.Invoke(error);
     }
 
     static bool Look(string key)

@@ -6,7 +6,8 @@ namespace Mobbi;
 /// <summary>Shows its object only where the parents want to read announcements.</summary>
 public class AnnouncementsUIVisibilityController : Component
 {
-    public bool IsOptedIn => (bool)ServiceContainer.GetService<SettingsService>()!.GetSetting(PreferenceKeys.ShouldShowAnnouncements);
+    public bool IsOptedIn =>
+        ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.ShouldShowAnnouncements) is true;
 
     protected override void OnCreated() => Object.IsActive = IsOptedIn;
 }

@@ -37,15 +37,17 @@ sealed class ActivityButtons : Component
     void AddArrow(string name, float side, Func<Visit, LentButton> lent, Action<PointerEvent> down, Action<PointerEvent> up)
     {
         Vector2 place = new(22 - 44 * side, 40), edge = new(side, .5f);
-        var arrow = this.Get<UiRoot>()!.Rect.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, place, edge).Object;
-        if (side == 0) arrow.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+        var arrow = this.The<UiRoot>().Rect.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, place, edge).Object;
+        if (side == 0) arrow.The("Sign").Transform.LocalScale = new(-1, 1, 1);
         buttons.Add((arrow, IsHidden));
         var relay = arrow.With<PointerRelay>();
         relay.Down = down;
         relay.Up = finger =>
         {
-            if (Visit.Current is not { } visit || lent(visit).Instead is null && !IsHidden(visit)) up(finger);
-            else if (!IsHidden(visit) && visit.HasArrived && IsTap(finger)) lent(visit).Instead!();
+            if (Visit.Current is not { } visit) up(finger);
+            else if (IsHidden(visit)) return;
+            else if (lent(visit).Instead is not { } instead) up(finger);
+            else if (visit.HasArrived && IsTap(finger)) instead();
         };
 
         bool IsHidden(Visit visit) => lent(visit).IsHidden || visit.HoldsSwipes && lent(visit).Instead is null;

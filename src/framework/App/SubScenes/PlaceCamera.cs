@@ -36,7 +36,7 @@ public sealed class PlaceCamera : Component
     // Before the camera is put on its marks.
     protected override int Order => -2000;
 
-    TransitionData Data => data ??= this.Get<TransitionData>()!;
+    TransitionData Data => data ??= this.The<TransitionData>();
 
     /// <summary>Glides to a pose. Wait for the glide before asking where the edges of the screen are.</summary>
     /// <param name="dip">Units by which it swings back in the middle of the way.</param>

@@ -20,8 +20,8 @@ static class RigMap
         while (low <= last && places[low] is null) low++;
         while (high >= 0 && places[high] is null) high--;
         if (low > high) return null;
-        if (x <= places[low]!.Value.Camera.X) return low;
-        if (x >= places[high]!.Value.Camera.X) return high;
+        if (places[low] is { } lowest && x <= lowest.Camera.X) return low;
+        if (places[high] is { } highest && x >= highest.Camera.X) return high;
         for (int i = low; i < high; i++)
             if (places[i] is { } left && places[i + 1] is { } right && x > left.Camera.X && x <= right.Camera.X)
                 return i + (x - left.Camera.X) / (right.Camera.X - left.Camera.X);

@@ -380,7 +380,8 @@ public class TransitionSystem : Component
 
     IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool isRound)
     {
-        var goal = PlaceOf(targetTransitionIndex)!.Value;
+        var goal = PlaceOf(targetTransitionIndex)
+            ?? throw new InvalidOperationException($"{sceneNames[targetTransitionIndex]} does not say from where it is looked at.");
         // Units by which the goal lies beyond the end of the row, until the rig jumps to the other end.
         float detour = 0;
         if (isRound && PlaceOf(ring.Current) is { } start)
@@ -388,7 +389,7 @@ public class TransitionSystem : Component
             detour = ring.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
             goal = new(goal.Camera with { X = start.Camera.X + detour }, goal.Pivot with { X = start.Pivot.X + detour });
         }
-        float field = transitions[targetTransitionIndex]!.OverrideFOV;
+        float field = transitions[targetTransitionIndex]?.OverrideFOV ?? 0;
         ring.Current = targetTransitionIndex;
 
         while (!rig.IsAt(goal))

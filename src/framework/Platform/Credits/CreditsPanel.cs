@@ -25,7 +25,7 @@ public class CreditsPanel : BaseSection
         foreach (var section in creditsData.Sections)
         {
             var item = creditsSectionTemplate.Copy(creditsParent, isActive: true);
-            item.Get<CreditsSection>()!.SetData(section);
+            item.The<CreditsSection>().SetData(section);
             creditItems.Add(item);
         }
     }

@@ -8,6 +8,6 @@ public sealed class OnboardingVideoDesign : VideoPlaybackDesign
     public override void Furnish(SceneObject thing)
     {
         base.Furnish(thing);
-        thing.Get<VideoPlaybackView>()!.skipButton.With<OnboardingVideoSkipButton>();
+        thing.The<VideoPlaybackView>().skipButton.With<OnboardingVideoSkipButton>();
     }
 }

@@ -5,6 +5,6 @@ public class OnboardingVideoSkipButton : Component
 {
     protected override void OnCreated()
     {
-        if (!OnboardingVideoManager.VideoViewed()) Transform.Parent!.Object.IsActive = false;
+        if (!OnboardingVideoManager.VideoViewed()) Transform.Parent?.Object.IsActive = false;
     }
 }

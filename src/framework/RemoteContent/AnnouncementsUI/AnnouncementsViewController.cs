@@ -21,7 +21,7 @@ public sealed class AnnouncementsViewController : IShared
 
     public IScrollableListElement CreateAnnouncementElement(IAnnouncement announcement, Transform container)
     {
-        var card = announcementPanelElementPrefab.Object.Copy(container, isActive: true).Get<AnnouncementPanelElement>()!;
+        var card = announcementPanelElementPrefab.Object.Copy(container, isActive: true).The<AnnouncementPanelElement>();
         card.SetAnnouncement(announcement, hostAppInterface, serviceBuilder.IconDownloadService);
         return card;
     }

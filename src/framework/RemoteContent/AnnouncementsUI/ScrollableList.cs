@@ -19,7 +19,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     bool IsAnimating => move is { IsRunning: true };
 
-    float CardWidth => Count > 0 ? content.Transform.Children[0].Object.Get<UiRect>()!.Width : 0;
+    float CardWidth => Count > 0 ? content.Transform.Children[0].Object.The<UiRect>().Width : 0;
 
     float X
     {
@@ -75,7 +75,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     protected override void OnStarted()
     {
-        scaler = viewport.Root!;
+        scaler = viewport.TheAbove<UiRoot>();
         isDirty = true;
     }
 

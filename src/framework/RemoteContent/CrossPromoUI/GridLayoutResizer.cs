@@ -22,7 +22,7 @@ public sealed class GridLayoutResizer : Component
         if (target.Transform.Children.Count == childCount && target.Rect.Width == lastWidth) return;
         childCount = target.Transform.Children.Count;
         lastWidth = target.Rect.Width;
-        var cell = originalCellSize!.Value;
+        var cell = originalCellSize ?? target.Cell;
         // Any number of such cells would fit.
         if (cell.X + target.Spacing.X <= 0) return;
         float fitting = CountFitting(cell.X, target.Spacing.X, lastWidth);

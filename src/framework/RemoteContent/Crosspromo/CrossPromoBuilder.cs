@@ -27,12 +27,19 @@ public class CrossPromoBuilder : IShared
 
     public int maximumCachedIcons = 5;
 
-    Func<string, IStringGetter>? stringGetterFactory;
-    Func<ICache<Picture, byte[], RemoteIcon>?>? downloadedIconDataCacheFactory;
-    Func<IReadCache<Picture, IProduct>>? embeddedIconsReadCacheFactory;
+    Func<string, IStringGetter> stringGetterFactory;
+    Func<ICache<Picture, byte[], RemoteIcon>?> downloadedIconDataCacheFactory;
+    Func<IReadCache<Picture, IProduct>> embeddedIconsReadCacheFactory;
     ICrosspromoService? cachedCrossPromoService;
     IIconDownloadService? cachedIconDownloadService;
     ILogger baseLogger = new NullLogger();
+
+    public CrossPromoBuilder()
+    {
+        stringGetterFactory = MakeStringGetter;
+        downloadedIconDataCacheFactory = () => RemotePictures.CacheIn(iconFilesystemCacheRoot, maximumCachedIcons);
+        embeddedIconsReadCacheFactory = MakeEmbeddedIconsCache;
+    }
 
     public CrosspromoPlatform CurrentPlatform { get; init; } = CrosspromoPlatform.Unknown;
 
@@ -40,9 +47,6 @@ public class CrossPromoBuilder : IShared
     public void Init()
     {
         baseLogger = EngineLogger.Tagged(loggingLevel, "CrossPromo");
-        stringGetterFactory ??= MakeStringGetter;
-        downloadedIconDataCacheFactory ??= () => RemotePictures.CacheIn(iconFilesystemCacheRoot, maximumCachedIcons);
-        embeddedIconsReadCacheFactory ??= MakeEmbeddedIconsCache;
         if (CurrentPlatform == CrosspromoPlatform.Unknown)
             baseLogger.LogCritical("Unknown platform, please define one of the following supported flags:"
                 + string.Concat(flags.Select(static flag => $"\n{"",20}- {flag}")));
@@ -72,7 +76,7 @@ public class CrossPromoBuilder : IShared
     public virtual ICrosspromoService BuildCrossPromoService()
     {
         if (cachedCrossPromoService is { } kept) return kept;
-        var getter = stringGetterFactory!(CurrentPlatform.BuildCampaignUrl(serviceUrl, App.Identifier));
+        var getter = stringGetterFactory(CurrentPlatform.BuildCampaignUrl(serviceUrl, App.Identifier));
         var service = new CrosspromoService(GetPlatformDefaultJson(), getter, CurrentPlatform, baseLogger.AddTag("CrosspromoService"));
         if (reuseInstances) cachedCrossPromoService = service;
         return service;
@@ -81,8 +85,8 @@ public class CrossPromoBuilder : IShared
     public virtual IIconDownloadService BuildIconDownloadService()
     {
         if (cachedIconDownloadService is { } kept) return kept;
-        var downloads = new IconDownloadService(downloadedIconDataCacheFactory!(), serviceUrl);
-        var service = new IIconDownloadServiceFallbackDecorator(downloads, embeddedIconsReadCacheFactory!());
+        var downloads = new IconDownloadService(downloadedIconDataCacheFactory(), serviceUrl);
+        var service = new IIconDownloadServiceFallbackDecorator(downloads, embeddedIconsReadCacheFactory());
         if (reuseInstances) cachedIconDownloadService = service;
         return service;
     }

@@ -48,9 +48,9 @@ public sealed class CrosspromoService : ICrosspromoService
 
     static SerializedCampaign Parse(string text)
     {
-        var campaign = JsonSerializer.Deserialize(text, CampaignFormat.Default.SerializedCampaign);
-        int major = int.Parse((campaign?.Version ?? "").Split('.')[0], CultureInfo.InvariantCulture);
-        if (major == SupportedVersion) return campaign!;
+        var campaign = JsonSerializer.Deserialize(text, CampaignFormat.Default.SerializedCampaign) ?? throw new JsonException("It is null.");
+        int major = int.Parse((campaign.Version ?? "").Split('.')[0], CultureInfo.InvariantCulture);
+        if (major == SupportedVersion) return campaign;
         throw new FormatException(
             $"Campaign version not supported, campaign version {major} != supported version {SupportedVersion}");
     }

@@ -77,7 +77,7 @@ static class DialogDesigns
     static UiButton Button(UiRect face, string name, string term, Colour colour, float x)
     {
         var made = face.AddTextButton(name, "", colour, button, new(x, 44), new(.5f, 0));
-        if (term != "") made.Object.GetBelow<UiLabel>(inactive: true)!.Object.With<TermLabel>(text => text.term = term);
+        if (term != "") made.Object.TheBelow<UiLabel>(inactive: true).Object.With<TermLabel>(text => text.term = term);
         return made;
     }
 

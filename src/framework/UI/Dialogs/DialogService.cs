@@ -99,7 +99,8 @@ public class DialogService : Singleton<DialogService>, IDialogService
 
     protected override void OnInitialize() => DialogDesigns.Register();
 
-    T Make<T>(string path) where T : class => Assets.Get<IDesign>(path)!.Make(Transform).Get<T>()!;
+    T Make<T>(string path) where T : class =>
+        (Assets.Get<IDesign>(path) ?? throw new InvalidOperationException($"There is no dialog {path}.")).Make(Transform).The<T>();
 
     static void OpenStorePage()
     {

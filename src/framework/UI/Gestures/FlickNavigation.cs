@@ -227,7 +227,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         {
             int index = i;
             var crumb = breadCrumbPrefab.Copy(breadCrumbsPanel.Transform, isActive: true);
-            var toggle = crumb.Get<UiToggle>()!;
+            var toggle = crumb.The<UiToggle>();
             toggle.Group = group;
             crumb.With<ClickRelay>(relay => relay.Clicked = () => BreadCrumbClicked(index));
             breadCrumbs.Add(toggle);

@@ -23,7 +23,7 @@ public class LandingPageNavigation : Component
     protected override void OnCreated()
     {
         MessagingManager.Instance.CreateChannel(ParentCenterEntry.Channel);
-        landingPage = Object.Get<LandingPage>()!;
+        landingPage = Object.The<LandingPage>();
         var watch = crossPromoScreen.With<SwitchWatch>();
         watch.SwitchedOn += () =>
         {

@@ -22,6 +22,8 @@ public class CanvasSizeAdjuster : Component
             : inches < mediumScreenMaxHeight ? mediumScreenCanvasHeight : bigScreenCanvasHeight;
     }
 
-    protected override void OnStarted() =>
-        canvasScaler.ReferenceSize = canvasScaler.ReferenceSize!.Value with { Y = HeightFor(Screen.Height, Screen.Dpi) };
+    protected override void OnStarted()
+    {
+        if (canvasScaler.ReferenceSize is { } size) canvasScaler.ReferenceSize = size with { Y = HeightFor(Screen.Height, Screen.Dpi) };
+    }
 }

@@ -28,7 +28,7 @@ public class SafeAreaScrollPadding : SafeArea
 
     protected override void OnCreated()
     {
-        layout = Object.Get<UiLayout>()!;
+        layout = Object.The<UiLayout>();
         originalPadding = layout.Padding;
         screenRect = new(Vector2.Zero, Screen.Size);
         ApplySafeArea(Current);

@@ -6,7 +6,8 @@ public static class UIExtensions
     public static void SnapToVertical(this UiScroll scrollView, UiRect target)
     {
         Ui.Rebuild();
-        var (view, content) = (scrollView.View, scrollView.Content!);
+        if (scrollView.Content is not { } content) return;
+        var view = scrollView.View;
         float top = view.Transform.PointFromWorld(target.Transform.PointToWorld(new(0, target.Area.High.Y, 0))).Y;
         float border = content.Object.Get<UiLayout>()?.Padding.Upper ?? 0;
         content.AnchoredPosition += new Vector2(0, view.Area.High.Y - border - top);

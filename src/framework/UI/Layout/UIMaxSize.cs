@@ -13,7 +13,8 @@ public class UIMaxSize : Component
     public void AdjustSize()
     {
         Ui.Rebuild();
-        Object.GetOrAdd<UiRect>().Height = MathF.Min(contentRect.Height, canvasScaler.ReferenceSize!.Value.Y - 2 * padding);
+        float screen = canvasScaler.ReferenceSize?.Y ?? Screen.Height;
+        Object.GetOrAdd<UiRect>().Height = MathF.Min(contentRect.Height, screen - 2 * padding);
     }
 
     protected override void OnStarted() => AdjustSize();

@@ -37,7 +37,7 @@ sealed class DisplacedItem
         }
         else if (element is { isDroppableInSpace: true })
         {
-            _displacedObject.Transform.Parent = _displacedObjectOriginList.DraggableArea!.Transform;
+            _displacedObject.Transform.Parent = _displacedObjectOriginList.DraggableArea.Transform;
             _displacedObjectOriginList.Refresh();
             _displacedObject.AnchoredPosition += otherSize / 2;
         }

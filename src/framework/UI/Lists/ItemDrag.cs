@@ -26,7 +26,7 @@ sealed class ItemDrag
         this.home = home;
         this.dragOffset = dragOffset;
         sizeBeforeDrag = element.Rect.Size;
-        if (home.CloneDraggedObject) _draggingObject = element.Object.Copy(element.Transform.Parent).Get<UiRect>()!;
+        if (home.CloneDraggedObject) _draggingObject = element.Object.Copy(element.Transform.Parent).The<UiRect>();
         else
         {
             _draggingObject = element.Rect;
@@ -34,7 +34,7 @@ sealed class ItemDrag
         }
     }
 
-    UiRect Area => home.DraggableArea!;
+    UiRect Area => home.DraggableArea;
 
     /// <returns>False if somebody has forbidden it: then the item has not moved.</returns>
     public bool Grab()
@@ -134,7 +134,7 @@ sealed class ItemDrag
         if (content.Children.Count < list.maxItems && gap.Parent != content) gap.Hang(content, keepWorld: false);
         int target = NearestTo(list, touch);
         if (content.Children.Count == list.maxItems && (list != lastList || target != lastIndex))
-            Displace(list, content.Children[target].Object.Get<UiRect>()!);
+            Displace(list, content.Children[target].Object.The<UiRect>());
         (lastList, lastIndex) = (list, target);
         if (gap.Object.IsActive && target != gap.SiblingIndex && repositionCount++ >= QuietMoves) home.Tell(Happening.Repositioned);
         ApplySizes();

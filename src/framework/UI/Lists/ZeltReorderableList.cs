@@ -8,10 +8,10 @@ public class ZeltReorderableList : Component
     const int MostLevels = 100;
 
     /// <summary>Places the items, which hang right below it.</summary>
-    public UiLayout? ContentLayout;
+    public UiLayout ContentLayout = null!;
 
     /// <summary>Where an item hangs while it is dragged; by itself the whole screen.</summary>
-    public UiRect? DraggableArea;
+    public UiRect DraggableArea = null!;
 
     public bool IsDraggable = true, IsDropable = true;
 
@@ -39,11 +39,11 @@ public class ZeltReorderableList : Component
         Repositioned,
     }
 
-    public UiRect Content => _content ??= ContentLayout!.Rect;
+    public UiRect Content => _content ??= ContentLayout.Rect;
 
     public void Refresh()
     {
-        _listContent ??= ContentLayout!.Object.GetOrAdd<ZeltReorderableListContent>();
+        _listContent ??= ContentLayout.Object.GetOrAdd<ZeltReorderableListContent>();
         _listContent.Init(this);
     }
 
@@ -91,7 +91,7 @@ public class ZeltReorderableList : Component
             Log.Error($"You need to have a child LayoutGroup content set for the list: {Name}");
             return;
         }
-        DraggableArea ??= Transform.Root.Object.GetBelow<UiRoot>()?.Rect;
+        DraggableArea ??= Transform.Root.Object.TheBelow<UiRoot>().Rect;
         if (IsDropable && Object.Get<UiGraphic>() is null)
         {
             Log.Error($"You need to have a Graphic control (such as an Image) for the list [{Name}] to be droppable");

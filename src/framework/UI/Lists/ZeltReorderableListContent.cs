@@ -10,12 +10,12 @@ public class ZeltReorderableListContent : Component
     {
         _extList = extList;
         _cachedChildren.Clear();
-        Refresh();
+        Refresh(extList);
     }
 
     protected override void OnUpdate()
     {
-        if (_extList is not null && HasChanged()) Refresh();
+        if (_extList is { } list && HasChanged()) Refresh(list);
     }
 
     bool HasChanged()
@@ -27,10 +27,10 @@ public class ZeltReorderableListContent : Component
         return false;
     }
 
-    void Refresh()
+    void Refresh(ZeltReorderableList list)
     {
         foreach (var child in Transform.Children)
-            if (!_cachedChildren.Contains(child)) child.Object.GetOrAdd<ZeltReorderableListElement>().Init(_extList!);
+            if (!_cachedChildren.Contains(child)) child.Object.GetOrAdd<ZeltReorderableListElement>().Init(list);
         _cachedChildren.Clear();
         _cachedChildren.AddRange(Transform.Children);
     }

@@ -87,7 +87,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     {
         if (finger != TouchData) return;
         IsDragging = true;
-        if (IsReorderable) Grab();
+        if (IsReorderable) Grab(finger);
         else BeginScroll(finger);
         // Whoever heard of the grab may have taken it back.
         if (!IsDragging) return;
@@ -100,14 +100,15 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 
     void IDragEnd.OnDragEnd(PointerEvent finger)
     {
-        if (finger == TouchData) EndDrag();
+        if (finger == TouchData) EndDrag(finger);
     }
 
     protected override void OnCreated()
     {
         scrollArea = Object.GetAbove<UiScroll>();
         // Copies are made of an item that a finger drags.
-        (TouchData, IsDragging) = (null, false);
+        TouchData = null;
+        IsDragging = false;
     }
 
     protected override void OnUpdate()
@@ -127,12 +128,12 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         {
             if (!IsReorderable) Scroll(finger);
             else if (isValid) drag?.Follow(finger);
-            else CancelDrag();
+            else CancelDrag(finger);
             yield return Wait.Frame;
         }
     }
 
-    void Grab()
+    void Grab(PointerEvent finger)
     {
         // Fingers have to reach the lists below it.
         Group.BlocksTouches = false;
@@ -141,26 +142,28 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         var grabbed = new ItemDrag(this, list, dragOffset);
         if (!grabbed.Grab()) return;
         drag = grabbed;
-        if (!isValid) CancelDrag();
+        if (!isValid) CancelDrag(finger);
     }
 
     // Whoever hears of a drag may take it back.
-    void CancelDrag()
+    void CancelDrag(PointerEvent finger)
     {
         if (drag is not { } cancelled) return;
         drag = null;
         try { cancelled.Cancel(); }
-        finally { EndDrag(); }
+        finally { EndDrag(finger); }
     }
 
-    void EndDrag()
+    void EndDrag(PointerEvent finger)
     {
-        var (finger, dropped) = (TouchData!, drag);
-        (TouchData, IsDragging, drag) = (null, false, null);
+        var dropped = drag;
+        drag = null;
+        TouchData = null;
+        IsDragging = false;
         Group.BlocksTouches = true;
         try
         {
-            if (scrollViewEventData is not null) EndScroll();
+            if (scrollViewEventData is { } led) EndScroll(led);
             else dropped?.Drop();
         }
         finally
@@ -184,12 +187,12 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         if (scrollViewEventData is not { } led) return;
         (led.Position, led.Delta, led.Under, led.Entered, led.Point) =
             (finger.Position, finger.Delta, finger.Under, finger.Entered, finger.Point);
-        scrollArea!.OnDrag(led);
+        scrollArea?.OnDrag(led);
     }
 
-    void EndScroll()
+    void EndScroll(PointerEvent led)
     {
-        scrollArea!.OnDragEnd(scrollViewEventData!);
+        scrollArea?.OnDragEnd(led);
         scrollViewEventData = null;
     }
 }

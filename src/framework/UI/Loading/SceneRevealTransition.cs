@@ -22,7 +22,7 @@ public class SceneRevealTransition : Component
         }
         transitionMaterial = mat;
         mat.Values.Set(amountId, MinAmount);
-        this.Get<Camera>()!.Overlay = mat;
+        this.The<Camera>().Overlay = mat;
     }
 
     /// <summary>Begins when somebody subscribes: gives true once all is seen, or fails at once where there is no veil.</summary>
@@ -47,5 +47,5 @@ public class SceneRevealTransition : Component
         if (QualityControl.QualityLevel == QualityControl.QualityLevels.Low) IsEnabled = false;
     }
 
-    protected override void OnDisabled() => this.Get<Camera>()!.Overlay = null;
+    protected override void OnDisabled() => this.The<Camera>().Overlay = null;
 }

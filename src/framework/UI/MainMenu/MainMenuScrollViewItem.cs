@@ -46,7 +46,7 @@ public class MainMenuScrollViewItem : Component
         fader.IsActive = model.IsComingSoon;
         if (comingSoonIcon is not null) comingSoonIcon.IsActive = model.IsComingSoon;
 
-        var element = Object.Get<ZeltReorderableListElement>()!;
+        var element = Object.The<ZeltReorderableListElement>();
         element.OnLongPressBegin += HandleLongPressBegin;
         element.OnTap += HandleTap;
         element.OnTouchBegin += HandleTouchBegin;

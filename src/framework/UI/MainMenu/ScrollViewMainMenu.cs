@@ -26,8 +26,7 @@ public class ScrollViewMainMenu : Component
     public new MobbiIAPProductID[] Order => [.. GetOrder()];
 
     IEnumerable<MainMenuScrollViewItem> Items =>
-        scrollViewContent.Children.Select(static child => child.Object.Get<MainMenuScrollViewItem>()!)
-        .Where(static item => item is not null);
+        scrollViewContent.Children.Select(static child => child.Object.Get<MainMenuScrollViewItem>()).OfType<MainMenuScrollViewItem>();
 
     public IEnumerable<MobbiIAPProductID> GetOrder() => Items.Select(static item => item.ID);
 
@@ -39,7 +38,7 @@ public class ScrollViewMainMenu : Component
     public void SnapToChildIndex(int index)
     {
         if (index < 0 || index >= scrollViewContent.Children.Count) return;
-        reorderableList.Object.GetAbove<UiScroll>()?.SnapToVertical(scrollViewContent.Children[index].Object.Get<UiRect>()!);
+        reorderableList.Object.GetAbove<UiScroll>()?.SnapToVertical(scrollViewContent.Children[index].Object.The<UiRect>());
     }
 
     public int GetIndexFor(MobbiIAPProductID id) => Array.IndexOf(Order, id);
@@ -54,7 +53,7 @@ public class ScrollViewMainMenu : Component
         while (scrollViewContent.Children is [var old, ..]) old.Object.DestroyNow();
         foreach (var entry in iapItems)
         {
-            var item = itemTemplate.Copy(scrollViewContent, isActive: true).Get<MainMenuScrollViewItem>()!;
+            var item = itemTemplate.Copy(scrollViewContent, isActive: true).The<MainMenuScrollViewItem>();
             item.Object.Name = entry.iapProductId.ToString();
             item.SetModel(entry);
             item.OnTap += HandleMenuItemTap;

@@ -44,7 +44,7 @@ public class MenuButtonPanel : Component
         foreach (var tab in tabs)
         {
             tab.button.Clicked += () => OnTabSelect(tab);
-            tab.image = tab.button.Object.Get<UiImage>()!;
+            tab.image = tab.button.Object.The<UiImage>();
             tab.deselectedSprite = tab.image.Picture;
         }
     }

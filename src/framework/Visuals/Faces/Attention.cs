@@ -66,8 +66,9 @@ public sealed class Attention(Component owner)
     {
         for (bool wasCamera = false; ;)
         {
-            wasCamera = Chance.Between(0, 5) == 0 && !wasCamera && Camera.Main is not null;
-            Place = wasCamera ? Camera.Main!.Transform.Position : PickPlace();
+            var camera = Chance.Between(0, 5) == 0 && !wasCamera ? Camera.Main : null;
+            wasCamera = camera is not null;
+            Place = camera?.Transform.Position ?? PickPlace();
             yield return Wait.Seconds(Chance.Between(IntervalMin, IntervalMax));
         }
     }

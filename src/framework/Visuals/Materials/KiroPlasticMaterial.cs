@@ -14,7 +14,7 @@ public class KiroPlasticMaterial : Component
         bumpAmountId = "_BumpAmount", bakeMultiplierId = "_BakeMultiplier", shadingDepthId = "_Depth";
 
     /// <summary>The renderer that it paints; the one on its own object, if the scene names no other.</summary>
-    public Renderer? renderer;
+    public Renderer renderer = null!;
 
     Tint? color;
     Picture? decal, bumpMap, shadowMap;
@@ -146,7 +146,7 @@ public class KiroPlasticMaterial : Component
     bool IsReady => IsCreated && renderer.IsAlive();
 
     /// <summary>Paints with a given material, which <see cref="PlasticMaterialManager"/> does not count.</summary>
-    public void SetSharedMaterial(PaintMaterial? m) => renderer!.SharedMaterial = m;
+    public void SetSharedMaterial(PaintMaterial? m) => renderer.SharedMaterial = m;
 
     public KiroPlasticMaterialClone Clone() => new()
     {
@@ -212,7 +212,7 @@ public class KiroPlasticMaterial : Component
 
     void Write(ValueId id, float value)
     {
-        if (IsReady && !(renderer!.Values.Has(id) && MathF.Abs(renderer.Values.Number(id) - value) <= FloatTolerance))
+        if (IsReady && !(renderer.Values.Has(id) && MathF.Abs(renderer.Values.Number(id) - value) <= FloatTolerance))
             renderer.Values.Set(id, value);
     }
 
@@ -221,7 +221,7 @@ public class KiroPlasticMaterial : Component
     // A value that was never set has to be written, also if it is zero.
     void Write(ValueId id, Vector4 value)
     {
-        if (IsReady && !(renderer!.Values.Has(id) && Vector4.DistanceSquared(renderer.Values.Vector(id), value) < SquaredTolerance))
+        if (IsReady && !(renderer.Values.Has(id) && Vector4.DistanceSquared(renderer.Values.Vector(id), value) < SquaredTolerance))
             renderer.Values.Set(id, value);
     }
 }

@@ -79,7 +79,8 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// <param name="from">The place in the world that the picture flies from.</param>
     protected IEnumerator<Wait> FlyIn(int slot, Vector3 from)
     {
-        var (picture, camera) = (pictures[slot], Camera.Main!);
+        if (Camera.Main is not { } camera) yield break;
+        var picture = pictures[slot];
         picture.Object.IsActive = true;
         picture.Transform.MoveToFront();
         var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);

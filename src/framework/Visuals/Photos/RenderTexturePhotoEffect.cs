@@ -19,7 +19,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     public static Picture GetRenderTextureImage(Camera camera)
     {
         camera.Draw();
-        return camera.Target!.Read();
+        return camera.Target.Read();
     }
 
     /// <param name="cameraPosition">The place in the world that the photo flies from.</param>

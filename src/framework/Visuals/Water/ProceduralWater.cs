@@ -137,17 +137,18 @@ public class ProceduralWater : Component
     {
         started = Time.Now;
         InitWater();
-        splashAnimators = new Animator[splashPrefab is null ? 0 : splashPoolSize];
-        for (int i = 0; i < splashAnimators.Length; i++)
-        {
-            var drops = splashPrefab!.Copy(isActive: true);
-            drops.MoveTo(Object.Scene);
-            splashAnimators[i] = drops.TheBelow<Animator>();
-        }
+        if (splashPrefab is { } template) splashAnimators = [.. Enumerable.Range(0, splashPoolSize).Select(_ => AddSplash(template))];
         if (Camera.Main is not { } camera) return;
         float high = camera.FlatSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.Zoom,
             half = high * Screen.Width / Screen.Height;
         (LeftBoundingPoint, RightBoundingPoint) = (camera.Transform.Position.X - half, camera.Transform.Position.X + half);
+    }
+
+    Animator AddSplash(SceneObject template)
+    {
+        var drops = template.Copy(isActive: true);
+        drops.MoveTo(Object.Scene);
+        return drops.TheBelow<Animator>();
     }
 
     // The routine that would have calmed the ripples has ended.

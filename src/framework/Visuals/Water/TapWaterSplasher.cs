@@ -46,6 +46,6 @@ public class TapWaterSplasher : Component
 
     // A finger beside the water has no place there.
     static Vector3? Meet(Plane plane, PointerEvent finger) =>
-        GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(finger.Position)) is var place
+        Camera.Main is { } eye && GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, eye.RayThrough(finger.Position)) is var place
             && place != Vector3.Zero ? place : null;
 }

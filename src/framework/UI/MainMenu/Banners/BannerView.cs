@@ -41,8 +41,8 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         CleanUp();
         foreach (var entry in data)
         {
-            var cell = template.Object.Copy(Transform, isActive: true).Get<BannerCell>()!;
-            cell.Object.Get<UiRect>()!.Size = CellSize;
+            var cell = template.Object.Copy(Transform, isActive: true).The<BannerCell>();
+            cell.Object.The<UiRect>().Size = CellSize;
             cell.Refresh(entry);
             cells.Add(cell);
         }
@@ -125,7 +125,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         {
             // Around the ring, whichever way is shorter.
             float offset = (i - position + count / 2f).Wrapped(count) - count / 2f;
-            cells[i].Object.Get<UiRect>()!.AnchoredPosition = new(offset * CellSize.X, 0);
+            cells[i].Object.The<UiRect>().AnchoredPosition = new(offset * CellSize.X, 0);
             cells[i].OnPositionUpdated(.5f + offset / 2);
         }
     }

@@ -26,7 +26,7 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
     /// <summary>It was tapped while it stood in the middle.</summary>
     public abstract void HandleActiveTap();
 
-    public AbstractCoverFlowCell CreateCell() => Object.Copy(isActive: false).Get<AbstractCoverFlowCell>()!;
+    public AbstractCoverFlowCell CreateCell() => Object.Copy(isActive: false).The<AbstractCoverFlowCell>();
 
     public virtual void SetActive(bool value, SceneObject? owner = null)
     {

@@ -75,14 +75,14 @@ public class HelpSection : BaseSection
         SetTitle(ScriptLocalization.ParentCenter.help_title);
         disposables = new();
         sendBugReportButton.IsActive = CanSendReport;
-        if (sendBugReportButton.IsActive) sendBugReportButton.Get<UiButton>()!.Clicked += SendBugReport;
+        if (sendBugReportButton.IsActive) sendBugReportButton.The<UiButton>().Clicked += SendBugReport;
         FAQData.EachItem(Add);
     }
 
     protected override void OnDisabled()
     {
         disposables.Dispose();
-        sendBugReportButton.Get<UiButton>()!.ClearClicked();
+        sendBugReportButton.The<UiButton>().ClearClicked();
         for (int i = faqItems.Count - 1; i >= 0; i--)
         {
             faqItems[i].Transform.Parent = null;
@@ -95,7 +95,7 @@ public class HelpSection : BaseSection
     {
         var (question, answer) = GetQuestionAndAnswerForPlatform(item);
         if (question == "" || answer == "") return;
-        var row = FAQPrefab.Copy(FAQParent, isActive: true).Get<FAQ>()!;
+        var row = FAQPrefab.Copy(FAQParent, isActive: true).The<FAQ>();
         row.SetQuestion(Languages.Translate(question));
         row.SetAnswer(Languages.Translate(answer));
         row.AnswerButton.IsInteractable = item.HasLink;

@@ -32,11 +32,11 @@ public class ReportingSection : BaseSection
             if (addedViews.Count > 0) addedViews.Add(spacerPrefab.Copy(contentTransform, isActive: true));
             var holder = activityHolderPrefab.Copy(contentTransform, isActive: true);
             addedViews.Add(holder);
-            var header = activityTitlePrefab.Copy(holder.Transform, isActive: true).Get<ActivityReportHeader>()!;
+            var header = activityTitlePrefab.Copy(holder.Transform, isActive: true).The<ActivityReportHeader>();
             header.SetActivityTitle(activity.title);
             var container = activitySectionContainerPrefab.Copy(holder.Transform, isActive: true);
             foreach (var section in activity.sectionData ?? [])
-                acitvitySectionPrefab.Copy(container.Transform, isActive: true).Get<ActivityReportSection>()!.Init(section);
+                acitvitySectionPrefab.Copy(container.Transform, isActive: true).The<ActivityReportSection>().Init(section);
             header.SetSectionView(container);
         }
     }

@@ -24,7 +24,7 @@ public class LanguageSelectDropdown : Component
     {
         if (!toggle.IsOn) return;
         languageSelectorView.IsActive = false;
-        string name = toggle.Object.Get<LanguageSelectButton>()!.LanguageKey;
+        string name = toggle.Object.The<LanguageSelectButton>().LanguageKey;
         Languages.Speak(name, Languages.CodeOf(name));
         VantaroLanguage.SetLanguageManuallySet(true);
         LanguageSelected?.Invoke(name);
@@ -38,8 +38,8 @@ public class LanguageSelectDropdown : Component
         {
             if (languageButtonToggles.Count > 0) dividerPrefab.Copy(Transform, isActive: true);
             var entry = languageSelectButtonPrefab.Copy(Transform, isActive: true);
-            entry.Get<LanguageSelectButton>()!.LanguageKey = name;
-            var toggle = entry.Get<UiToggle>()!;
+            entry.The<LanguageSelectButton>().LanguageKey = name;
+            var toggle = entry.The<UiToggle>();
             toggle.Group = toggleGroup;
             toggle.IsOn = name == Languages.Written;
             toggle.Changed += _ => OnLanguageSelected(toggle);

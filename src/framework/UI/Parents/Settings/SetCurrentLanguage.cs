@@ -12,7 +12,7 @@ public class SetCurrentLanguage : Component
 
     protected override void OnCreated()
     {
-        label = Object.Get<UiLabel>()!;
+        label = Object.The<UiLabel>();
         languageSelector.LanguageSelected += OnLanguageSelect;
     }
 
