@@ -15,13 +15,12 @@ public class AnimateIn : Component
     /// <summary>Something above it that is scaled: it keeps its own size all the same.</summary>
     public Transform? localScaleAffector;
 
-    readonly RunToken animateInID = new();
+    Routine? animateInID;
 
     protected override void OnEnabled()
     {
-        var run = animateInID.Next();
         float whole = 1 / (localScaleAffector?.LocalScale.X ?? 1), start = animateFrom * whole;
         var ease = Ease.OutBackBy(overshoot);
-        Over(duration, share => Transform.LocalScale = new(Blend.Beyond(start, whole, ease.At(share))), asLongAs: () => run.IsNewest);
+        Over(ref animateInID, duration, share => Transform.LocalScale = new(Blend.Beyond(start, whole, ease.At(share))));
     }
 }

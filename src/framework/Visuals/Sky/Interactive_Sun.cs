@@ -10,9 +10,11 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     // Seconds from one sound to the next, at least.
     const float audioDelay = .5f;
 
-    Routine? calming;
-    float heldTimer, rotationSpeed, clickCount, clickTimer;
-    bool heldDown, holdingDown, sunSpin, repeatedClicking, multiSpin, audioReady = true;
+    // Until a finger has been down for long enough, until clicks are counted anew, and until the fast spin is over.
+    Routine? heldTimer, clickTimer, calming;
+    float rotationSpeed;
+    int clickCount;
+    bool holdingDown, repeatedClicking, multiSpin, audioReady = true;
 
     /// <summary>What is seen of the sun: <see cref="GlobalSky"/> switches it on and off.</summary>
     public Renderer[] sunSprites = [];
@@ -36,29 +38,30 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     /// <summary>Seconds from the last quick click until "multiSpin" is taken back.</summary>
     public float multiSpinDelay = 2.5f;
 
+    bool sunSpin => rotationSpeed > 0;
+
     public void OnPointerDown(PointerEvent eventData)
     {
-        heldDown = true;
-        heldTimer = 0;
+        After(ref heldTimer, holdingTimer, () => holdingDown = multiSpin);
         if (!audioReady) return;
         aSource.OrNone()?.PlayOneShot(aClip);
         audioReady = false;
         After(audioDelay, () => audioReady = true);
     }
 
-    public void OnPointerUp(PointerEvent eventData) => heldDown = holdingDown = false;
+    public void OnPointerUp(PointerEvent eventData) => LetGo();
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        clickCount++;
+        clickCount = repeatedClicking ? clickCount + 1 : 1;
         repeatedClicking = true;
-        clickTimer = 0;
+        After(ref clickTimer, clickReset, () => repeatedClicking = false);
         if (clickCount <= 2)
         {
             Spinning();
             return;
         }
-        multiSpin = sunSpin = true;
+        multiSpin = true;
         rotationSpeed = 2 * maxSpeed;
         animator.OrNone()?.SetBool(singleClick, false);
         animator.OrNone()?.SetBool(fast, true);
@@ -67,7 +70,6 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     public void Spinning()
     {
-        sunSpin = true;
         rotationSpeed = maxSpeed;
         if (!animator.IsAlive()) return;
         animator.SetTrigger(spin);
@@ -77,35 +79,30 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     protected override void OnUpdate()
     {
-        if (heldDown && multiSpin && (heldTimer += Time.Delta) > holdingTimer)
-        {
-            heldDown = false;
-            holdingDown = true;
-        }
         if (holdingDown) Spinning();
-        if (repeatedClicking && (clickTimer += Time.Delta) > clickReset) clickCount = 0;
-        if (rotationSpeed > 0 && sunSpin)
-        {
-            Transform.TurnInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
-            rotationSpeed -= Time.Delta * spinMultiplier;
-        }
-        if (rotationSpeed <= 0)
-        {
-            sunSpin = false;
-            rotationSpeed = 0;
-        }
+        if (!sunSpin) return;
+        Transform.TurnInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
+        rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
     // Its routines have ended, whatever they were about to end.
     protected override void OnDisabled()
     {
         audioReady = true;
+        repeatedClicking = false;
         EndMultiSpin();
     }
 
     void EndMultiSpin()
     {
         if (multiSpin) animator.OrNone()?.SetBool(fast, false);
-        multiSpin = heldDown = holdingDown = false;
+        multiSpin = false;
+        LetGo();
+    }
+
+    void LetGo()
+    {
+        heldTimer?.Stop();
+        holdingDown = false;
     }
 }
