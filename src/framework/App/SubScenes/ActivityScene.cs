@@ -22,13 +22,8 @@ public abstract class ActivityScene : Scene
     {
         var wrapper = Add("Camera wrapper", Place.UsualCamera).Transform;
         var pivot = Add("Camera pivot", Place.UsualPivot).Transform;
-        var sway = wrapper.Object.Child("Camera sway");
-        var gyro = sway.With<CameraGyroEffect>();
-        gyro.camWrapper = sway.Transform;
-        gyro.camPivot = pivot;
-        LandEye = sway.Child("Camera").With<Camera>(static camera => camera.IsMain = true);
-        sway.With<CameraEffects>().camTransform = LandEye.Transform;
-        sway.Transform.LookAt(pivot.Position);
+        LandEye = wrapper.Object.AddSwayingCamera(pivot);
+        LandEye.TheAbove<CameraGyroEffect>().Transform.LookAt(pivot.Position);
 
         Transitions = Add("Transitions").With<TransitionSystem>();
         Transitions.cameraWraperTransform = wrapper;

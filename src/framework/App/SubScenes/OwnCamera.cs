@@ -14,7 +14,9 @@ sealed class OwnCamera : Component
     public TransitionData data = null!;
     public Stage stage = null!;
     public Camera eye = null!;
-    public CameraGyroEffect sway = null!;
+
+    /// <summary>What the camera hangs on.</summary>
+    public Transform sway = null!;
 
     float usualField, field;
 
@@ -33,7 +35,7 @@ sealed class OwnCamera : Component
     {
         var pivot = data.gyroPivotRef.Position;
         Transform.Position = data.GetCamRefPosOffsetByScreenRatio();
-        sway.camWrapper.LookAt(pivot);
+        sway.LookAt(pivot);
         // Play may also set the field of the camera itself.
         if (data.overrideFOV != field)
         {

@@ -108,14 +108,9 @@ public abstract class Place : Scene
     void AddCamera(SceneObject place)
     {
         var own = place.Child("Camera rig").With<OwnCamera>();
-        var sway = own.Object.Child("Camera sway");
         own.data = Data;
         own.stage = Stage;
-        own.eye = Eye = sway.Child("Camera").With<Camera>(static camera => camera.IsMain = true);
-        own.sway = sway.With<CameraGyroEffect>();
-        own.sway.camWrapper = sway.Transform;
-        own.sway.camPivot = Data.gyroPivotRef;
-        own.sway.gyroEffectExtent *= ToySize;
-        sway.With<CameraEffects>().camTransform = Eye.Transform;
+        own.eye = Eye = own.Object.AddSwayingCamera(Data.gyroPivotRef, ToySize);
+        own.sway = Eye.TheAbove<CameraGyroEffect>().Transform;
     }
 }
