@@ -92,6 +92,16 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         set => storedSettings = value;
     }
 
+    /// <summary>Lets a component hear what fingers do to its object. It adds the input if there is none.</summary>
+    public static MobbiTouchInput Connect(Component to, PrivateEvents.MobbiTouchEvent listener)
+    {
+        var input = to.Object.GetOrAdd<MobbiTouchInput>();
+        // The copy of one that was in play is connected already.
+        input.OnTouch -= listener;
+        input.OnTouch += listener;
+        return input;
+    }
+
     public void ToggleOffSwiping()
     {
         if (isDraggable) IsSwipeable = false;

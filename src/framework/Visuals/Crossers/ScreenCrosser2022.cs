@@ -67,9 +67,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     protected override void OnCreated()
     {
-        touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouch -= HandleTouch;
-        touchInput.OnTouch += HandleTouch;
+        touchInput = MobbiTouchInput.Connect(this, HandleTouch);
         sceneCheck = activeSceneCheckObject as IActiveSceneCheck;
         chanceOfAppearance = baseChanceOfAppearance;
         previousDirection = Chance.Share <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;

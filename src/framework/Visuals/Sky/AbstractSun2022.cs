@@ -69,12 +69,7 @@ public abstract class AbstractSun2022 : Component
     /// <summary>Each spin begins.</summary>
     protected virtual void HandleSpin() { }
 
-    protected override void OnCreated()
-    {
-        touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouch -= HandleTouch;
-        touchInput.OnTouch += HandleTouch;
-    }
+    protected override void OnCreated() => touchInput = MobbiTouchInput.Connect(this, HandleTouch);
 
     protected override void OnStarted()
     {

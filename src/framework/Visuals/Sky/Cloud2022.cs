@@ -58,9 +58,7 @@ public class Cloud2022 : Component
     {
         baseScale = Transform.LocalScale;
         if (this.Get<Renderer>() is { } cloud) rainParticleSystem?.SortingOrder = cloud.SortingOrder - 1;
-        touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouch -= HandleTouch;
-        touchInput.OnTouch += HandleTouch;
+        touchInput = MobbiTouchInput.Connect(this, HandleTouch);
         SetRainfallParticleSystem();
     }
 

@@ -29,12 +29,7 @@ public class SpriteSun2022_2 : Component
         After((float)(audioVarriables.SunClip?.Seconds ?? 0), Rest);
     }
 
-    protected override void OnCreated()
-    {
-        touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouch -= HandleTouch;
-        touchInput.OnTouch += HandleTouch;
-    }
+    protected override void OnCreated() => touchInput = MobbiTouchInput.Connect(this, HandleTouch);
 
     protected override void OnStarted() => ride = new(Transform, Transform.Position.Y);
 
