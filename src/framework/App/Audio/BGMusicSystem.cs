@@ -21,7 +21,8 @@ public class BGMusicSystem : Component
     protected override void OnUpdate()
     {
         if (audioClipArray.Length == 0 || Sound.Now <= nextStartTime - Ahead) return;
-        var (clip, source) = (audioClipArray[nextClip], audioSourceArray[toggle]);
+        var clip = audioClipArray[nextClip];
+        var source = audioSourceArray[toggle];
         source.Clip = clip;
         source.PlayAt(nextStartTime);
         toggle = 1 - toggle;

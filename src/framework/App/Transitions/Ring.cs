@@ -42,7 +42,8 @@ sealed class Ring(int count)
             Previous = left;
             tell(left, SceneChangeState.Out);
         }
-        (host, isReached) = (target, false);
+        host = target;
+        isReached = false;
         tell(target, SceneChangeState.In);
     }
 

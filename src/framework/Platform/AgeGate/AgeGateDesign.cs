@@ -37,7 +37,11 @@ public sealed class AgeGateDesign : IDesign
         }
         Line("M106 198 Q132 222 158 198", 0xFF25305C, 9);
 
-        void Fill(uint colour) => (ink.Style, ink.Color) = (SKPaintStyle.Fill, new(colour));
+        void Fill(uint colour)
+        {
+            ink.Style = SKPaintStyle.Fill;
+            ink.Color = new(colour);
+        }
 
         void Block(float x, float y, float width, float height, float corner, uint colour)
         {
@@ -47,7 +51,9 @@ public sealed class AgeGateDesign : IDesign
 
         void Line(string path, uint colour, float width)
         {
-            (ink.Style, ink.Color, ink.StrokeWidth) = (SKPaintStyle.Stroke, new(colour), width);
+            ink.Style = SKPaintStyle.Stroke;
+            ink.Color = new(colour);
+            ink.StrokeWidth = width;
             using var outline = SKPath.ParseSvgPathData(path);
             canvas.DrawPath(outline, ink);
         }
@@ -106,7 +112,9 @@ public sealed class AgeGateDesign : IDesign
         void AddKey(UiRect keys, int digit)
         {
             var key = keys.Add($"{digit}", new(108));
-            key.With<UiImage>(image => (image.Picture, image.Colour) = (UiPictures.Disc, Palette.Milk));
+            var disc = key.With<UiImage>();
+            disc.Picture = UiPictures.Disc;
+            disc.Colour = Palette.Milk;
             key.AddLabel("Digit", $"{digit}", 54, new(90), new(0, 4)).IsBold = true;
             key.With<UiButton>().Clicked += () => gate.AddNumber(digit);
         }

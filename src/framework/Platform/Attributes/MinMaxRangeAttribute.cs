@@ -10,6 +10,7 @@ public class MinMaxRangeAttribute : MobbiDrawableAttribute
     {
         if (!(minValue < maxValue))
             throw new ArgumentOutOfRangeException(nameof(minValue), "[MinMaxRange] MaxValue cannot be less than or equal to MinValue");
-        (MinValue, MaxValue) = (minValue, maxValue);
+        MinValue = minValue;
+        MaxValue = maxValue;
     }
 }

@@ -17,7 +17,8 @@ public sealed class CreditsDesign : IDesign
         view.With<UiMask>();
         view.With<UiImage>().Colour = Tint.Clear;
         var list = view.Add("List");
-        (list.AnchorLow, list.AnchorHigh) = (new(0, 1), Vector2.One);
+        list.AnchorLow = new(0, 1);
+        list.AnchorHigh = Vector2.One;
         list.Pivot = new(.5f, 1);
         list.LowerOffset = list.UpperOffset = Vector2.Zero;
         list.FitsHeight = true;

@@ -36,7 +36,8 @@ public class DialogService : Singleton<DialogService>, IDialogService
     public virtual bool ShowError(string content, string errorCode, Action? onClosed)
     {
         if (content == lastErrorText && Time.Now - lastErrorTime < Patience) return false;
-        (lastErrorText, lastErrorTime) = (content, Time.Now);
+        lastErrorText = content;
+        lastErrorTime = Time.Now;
         Make<ErrorDialogView>(ErrorDialogViewPath).InitializeView(content, errorCode, onClosed);
         return true;
     }

@@ -69,7 +69,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     public void OnPointerDown(PointerEvent finger)
     {
         if (dragging || Pointers.HitsAt(finger.Position) is [var hit, ..] && hit.Object != Object) return;
-        (dragging, draggingID) = (true, finger.Id);
+        dragging = true;
+        draggingID = finger.Id;
         glide?.Stop();
         initInputPos = finger.Position;
         initFirstBoxCanvasPos = FirstX;
@@ -105,7 +106,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         else if (speed > 0) FlickRight(speed);
         else FlickLeft(speed);
         draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerUp(finger.Position);
-        (dragging, draggingID) = (false, -1);
+        LetGo();
     }
 
     public void SetFocus(int i)
@@ -190,7 +191,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         }
     }
 
-    protected override void OnEnabled() => (dragging, draggingID) = (false, -1);
+    protected override void OnEnabled() => LetGo();
 
     protected override void OnUpdate()
     {
@@ -208,6 +209,12 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
             if (canMove) arrow.Object.IsActive = true;
             arrow.IsInteractable = canMove;
         }
+    }
+
+    void LetGo()
+    {
+        dragging = false;
+        draggingID = -1;
     }
 
     void GlideBy(int shift, float speed) => Restart(ref glide, MoveBoxes(shift, speed));

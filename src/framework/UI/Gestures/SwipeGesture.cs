@@ -33,7 +33,8 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     public void OnPointerDown(PointerEvent finger)
     {
         if (isDragging) return;
-        (isDragging, draggingID) = (true, finger.Id);
+        isDragging = true;
+        draggingID = finger.Id;
         initInputPos = finger.Position;
         fingerTravelled = 0;
         speed.Begin(this, finger.Position.X * canvasScale);
@@ -67,5 +68,9 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     public SceneObject? ObjectUnderPointer(PointerEvent finger) =>
         Pointers.HitsAt(finger.Position) is [var hit, ..] && hit.Object != Object ? hit.Object : null;
 
-    protected override void OnEnabled() => (isDragging, draggingID) = (false, Nobody);
+    protected override void OnEnabled()
+    {
+        isDragging = false;
+        draggingID = Nobody;
+    }
 }

@@ -42,7 +42,8 @@ public class ReadingOrder : Component
         if (layout is not null)
         {
             var padding = layout.Padding;
-            (layout.Padding, layout.Align) = (padding with { Left = padding.Right, Right = padding.Left }, Turned(layout.Align));
+            layout.Padding = padding with { Left = padding.Right, Right = padding.Left };
+            layout.Align = Turned(layout.Align);
         }
         if (layout is UiGrid grid) grid.RunsLeft = !grid.RunsLeft;
         if (at.Object.Get<ReadingOrder>() is not null) return;

@@ -6,7 +6,8 @@ public static class UIExtensions
     /// <summary>The lines as they are laid out. Breaks and spaces stay with the line that they end.</summary>
     public static string[] SplitLines(this UiLabel textField)
     {
-        var (text, lines) = (textField.Text, textField.Lines);
+        string text = textField.Text;
+        var lines = textField.Lines;
         var parts = new string[lines.Count];
         for (int i = 0; i < parts.Length; i++) parts[i] = text[lines[i].First..(i + 1 < parts.Length ? lines[i + 1].First : text.Length)];
         return parts;

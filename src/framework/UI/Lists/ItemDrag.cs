@@ -130,12 +130,13 @@ sealed class ItemDrag
 
     void MakeRoomIn(ZeltReorderableList list, Vector2 touch)
     {
-        var (content, gap) = (list.Content.Transform, _fakeElement.Transform);
+        Transform content = list.Content.Transform, gap = _fakeElement.Transform;
         if (content.Children.Count < list.maxItems && gap.Parent != content) gap.Hang(content, keepWorld: false);
         int target = NearestTo(list, touch);
         if (content.Children.Count == list.maxItems && (list != lastList || target != lastIndex))
             Displace(list, content.Children[target].Object.The<UiRect>());
-        (lastList, lastIndex) = (list, target);
+        lastList = list;
+        lastIndex = target;
         if (gap.Object.IsActive && target != gap.SiblingIndex && repositionCount++ >= QuietMoves) home.Tell(Happening.Repositioned);
         ApplySizes();
         gap.SiblingIndex = target;
@@ -202,7 +203,12 @@ sealed class ItemDrag
         Resize(_fakeElement, size);
     }
 
-    static void Resize(UiRect rect, Vector2 size) => (rect.Size, rect.AskedWidth, rect.AskedHeight) = (size, size.X, size.Y);
+    static void Resize(UiRect rect, Vector2 size)
+    {
+        rect.Size = size;
+        rect.AskedWidth = size.X;
+        rect.AskedHeight = size.Y;
+    }
 
     ZeltReorderableListEventStruct Record(ZeltReorderableList? to = null, int toIndex = 0) => new()
     {

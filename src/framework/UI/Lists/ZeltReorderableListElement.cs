@@ -185,8 +185,11 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     void Scroll(PointerEvent finger)
     {
         if (scrollViewEventData is not { } led) return;
-        (led.Position, led.Delta, led.Under, led.Entered, led.Point) =
-            (finger.Position, finger.Delta, finger.Under, finger.Entered, finger.Point);
+        led.Position = finger.Position;
+        led.Delta = finger.Delta;
+        led.Under = finger.Under;
+        led.Entered = finger.Entered;
+        led.Point = finger.Point;
         scrollArea?.OnDrag(led);
     }
 

@@ -44,7 +44,7 @@ public class MainMenu : Component
     SwitchWatch crossPromoWatch = null!;
     bool isExitPromptOpen, isCrossPromoOpen, isBedtimeMode;
 
-    static MainMenu() => World.Ended += static () => (LastButtonIndex, recentlyViewedProduct) = (0, null);
+    static MainMenu() => World.Ended += Forget;
 
     // Enabled last: then the music can play and the list can scroll.
     protected override int Order => 100;
@@ -184,6 +184,13 @@ public class MainMenu : Component
         CarouselParentCenterButton.OnStartLoadParentCenter -= OnBeginLoadParentCenter;
     }
 
+    // The next menu begins at the top of the list.
+    static void Forget()
+    {
+        LastButtonIndex = 0;
+        recentlyViewedProduct = null;
+    }
+
     // New activities, which the stored order does not know, come first.
     static IAPProductData[] InStoredOrder(IAPProductData[] products, MobbiIAPProductID[] order) =>
         [.. products.OrderBy(product => Array.IndexOf(order, product.iapProductId))];
@@ -211,7 +218,7 @@ public class MainMenu : Component
     void GoToLandingPage()
     {
         if (IsLoadingScene) return;
-        (LastButtonIndex, recentlyViewedProduct) = (0, null);
+        Forget();
         Leave(MainMenuAudio.SfxId.UIOpen, () => NavigationUtils.LoadScene(LandingPage.SceneName, false, false, SceneName, null));
     }
 

@@ -36,7 +36,11 @@ public class MenuButtonPanel : Component
     {
         Log.Info("Responding to language change from Vantaro UI.");
         foreach (var tab in tabs)
-            if (tab.panel.IsActive) (tab.panel.IsActive, tab.panel.IsActive) = (false, true);
+        {
+            if (!tab.panel.IsActive) continue;
+            tab.panel.IsActive = false;
+            tab.panel.IsActive = true;
+        }
     }
 
     protected override void OnCreated()

@@ -69,7 +69,8 @@ public class ScreenCrossingPlane : ScreenCrosser
         bool isRight = currentDirection == Direction.RIGHT;
         Transform.LocalAngles = Transform.LocalAngles.With(y: isRight ? 90 : 270);
         if (smokePuffParent.IsAlive()) smokePuffParent.LocalAngles = smokePuffParent.LocalAngles.With(y: isRight ? 0 : 180);
-        (originalRotation, originalEuler) = (Transform.Rotation, Transform.Angles);
+        originalRotation = Transform.Rotation;
+        originalEuler = Transform.Angles;
         return true;
     }
 

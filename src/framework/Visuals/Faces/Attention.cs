@@ -19,7 +19,11 @@ public sealed class Attention(Component owner)
     public Transform? ObjectOfInterest
     {
         get => thing;
-        set => (thing, isPassing) = (value, false);
+        set
+        {
+            thing = value;
+            isPassing = false;
+        }
     }
 
     /// <summary>The place that it has picked for itself.</summary>
@@ -58,7 +62,8 @@ public sealed class Attention(Component owner)
     public void LookFor(Transform thing, float seconds, bool overrideCurrent)
     {
         if (this.thing.IsAlive() && !overrideCurrent) return;
-        (this.thing, isPassing) = (thing, true);
+        this.thing = thing;
+        isPassing = true;
         owner.After(ref passing, seconds, LookAround);
     }
 

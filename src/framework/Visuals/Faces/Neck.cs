@@ -74,7 +74,11 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
             for (int i = 0; i < target.Length; i++, share /= 2) target[i] = Blend.Between(target[i], look, share);
         }
         float turned = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y)), wanted = place is null || turned > FastTurn ? 0 : seconds;
-        if (wanted > smoothTime || isSudden) (smoothTime, smoothTimeSpeed) = (wanted, 0);
+        if (wanted > smoothTime || isSudden)
+        {
+            smoothTime = wanted;
+            smoothTimeSpeed = 0;
+        }
         else smoothTime = Smooth.Damp(smoothTime, wanted, ref smoothTimeSpeed, Stiffening);
         return Turn();
     }

@@ -55,12 +55,19 @@ public class GradientSkyboxMaterial : Component
         {
             if (skyMat is not null) return skyMat;
             skyMat = new();
-            if (this.Get<Camera>() is { } camera) (camera.Sky, camera.Background, camera.ShowsSky) = (skyMat, null, true);
+            if (this.Get<Camera>() is not { } camera) return skyMat;
+            camera.Sky = skyMat;
+            camera.Background = null;
+            camera.ShowsSky = true;
             return skyMat;
         }
     }
 
-    public void SetColors(Tint topColor, Tint bottomColor) => (TopColor, BottomColor) = (topColor, bottomColor);
+    public void SetColors(Tint topColor, Tint bottomColor)
+    {
+        TopColor = topColor;
+        BottomColor = bottomColor;
+    }
 
     public void SetPositions(float topColorEndPosition, float bottomColorStartPosition)
     {

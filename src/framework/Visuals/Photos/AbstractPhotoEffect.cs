@@ -104,7 +104,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
             var picture = framedPicturePrefab.Copy(Transform, isActive: false);
             pictures[i] = picture.GetOrAdd<UiRect>();
             // Places are counted from the lower left corner.
-            (pictures[i].AnchorLow, pictures[i].AnchorHigh) = (Vector2.Zero, Vector2.Zero);
+            pictures[i].AnchorLow = pictures[i].AnchorHigh = Vector2.Zero;
             HandleMade(i, picture);
         }
         flashImage.ReceivesTouches = false;

@@ -43,7 +43,9 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(int slot)
     {
-        var (camera, start) = (snapCameras[cameraIndex], from);
+        // The next photo may be asked for before this one flies.
+        var start = from;
+        var camera = snapCameras[cameraIndex];
         cameraIndex = (cameraIndex + 1) % snapCameras.Length;
         yield return Wait.FrameEnd;
         photos[slot].SetTexture(GetRenderTextureImage(camera));

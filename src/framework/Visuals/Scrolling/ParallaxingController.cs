@@ -79,7 +79,9 @@ public class ParallaxingController : Component
             var tile = elements.DistantBackgroundElements[i];
             tile.Transform.LocalPosition = new((i - 1.5f) * width, 0, 0);
             // It only measures the tile; what is seen hangs on it.
-            if (tile.Get<SpriteRenderer>() is { } measure) (measure.Size, measure.IsEnabled) = (new(width, DistantHeight), false);
+            if (tile.Get<SpriteRenderer>() is not { } measure) continue;
+            measure.Size = new(width, DistantHeight);
+            measure.IsEnabled = false;
         }
     }
 

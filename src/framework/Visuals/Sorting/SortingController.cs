@@ -32,6 +32,7 @@ public class SortingController : Component
     protected override void OnCreated()
     {
         renderer ??= this.Get<Renderer>();
-        (Sortinglayer, SortingOrder) = (sortingLayer, sortingOrder);
+        Sortinglayer = sortingLayer;
+        SortingOrder = sortingOrder;
     }
 }

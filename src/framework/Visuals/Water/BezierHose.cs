@@ -32,21 +32,27 @@ public class BezierHose : Component
     public virtual void Initialize()
     {
         Vector3 from = hoseAnchor.Position, to = Transform.Position;
-        (bezierPoints[0].Position, bezierPoints[1].Position, bezierPoints[2].Position) = (from, (from + to) / 2, to);
+        bezierPoints[0].Position = from;
+        bezierPoints[1].Position = (from + to) / 2;
+        bezierPoints[2].Position = to;
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
     }
 
     public void UpdateLineRenderer()
     {
         Vector3 from = hoseAnchor.Position, to = Transform.Position, grip = Transform.Forward * bend;
-        (bezierPoints[0].Position, bezierPoints[0].RightTangent) = (from, from + hoseAnchor.Forward * (5 * hoseElasticity * bend));
+        BezierPoint start = bezierPoints[0], belly = bezierPoints[1], end = bezierPoints[2];
+        start.Position = from;
+        start.RightTangent = from + hoseAnchor.Forward * (5 * hoseElasticity * bend);
 
         var rest = (from + to - grip) / 2 + new Vector3(0, 2 * hoseElasticity * bend, 0);
-        var middle = Smooth.Damp(bezierPoints[1].Position, rest, ref hoseVelocity, hoseElasticity);
         var along = (to - grip - from - Vector3.UnitZ * bend) * (.5f * hoseElasticity);
-        (bezierPoints[1].Position, bezierPoints[1].LeftTangent, bezierPoints[1].RightTangent) = (middle, middle - along, middle + along);
+        belly.Position = Smooth.Damp(belly.Position, rest, ref hoseVelocity, hoseElasticity);
+        belly.LeftTangent = belly.Position - along;
+        belly.RightTangent = belly.Position + along;
 
-        (bezierPoints[2].Position, bezierPoints[2].LeftTangent) = (to, to - grip);
+        end.Position = to;
+        end.LeftTangent = to - grip;
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
         lineRenderer.SetPoints(hoseLinePoints);
     }

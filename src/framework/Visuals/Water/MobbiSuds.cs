@@ -39,7 +39,11 @@ public class MobbiSuds : Component
     public void SetSudsRaisingSpeed(float speed)
     {
         speed *= RaiseSpeedMultiplier;
-        if (targetRaiseSpeed < speed) (raiseSpeed, raiseChangeVelocity) = (speed, 0);
+        if (targetRaiseSpeed < speed)
+        {
+            raiseSpeed = speed;
+            raiseChangeVelocity = 0;
+        }
         targetRaiseSpeed = speed;
     }
 
@@ -47,7 +51,11 @@ public class MobbiSuds : Component
     public void SetSudsBobbingSpeed(float speed)
     {
         speed *= BobSpeedMultiplier;
-        if (targetBobSpeed < speed) (bobSpeed, bobChangeVelocity) = (speed, 0);
+        if (targetBobSpeed < speed)
+        {
+            bobSpeed = speed;
+            bobChangeVelocity = 0;
+        }
         targetBobSpeed = speed;
     }
 

@@ -141,7 +141,8 @@ public class ProceduralWater : Component
         if (Camera.Main is not { } camera) return;
         float high = camera.FlatSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.Zoom,
             half = high * Screen.Width / Screen.Height;
-        (LeftBoundingPoint, RightBoundingPoint) = (camera.Transform.Position.X - half, camera.Transform.Position.X + half);
+        LeftBoundingPoint = camera.Transform.Position.X - half;
+        RightBoundingPoint = camera.Transform.Position.X + half;
     }
 
     Animator AddSplash(SceneObject template)

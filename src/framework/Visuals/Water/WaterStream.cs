@@ -83,7 +83,9 @@ public class WaterStream : Component
         if (IsActive && (projectiles.Count == 0
             || projectiles.Count < MostDrops && Vector3.Distance(projectiles.Last.position, from) > MinProjectileGap))
             projectiles.Unshift(new() { position = from, velocity = nozzle.WayToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier)) });
-        if (state == WaterState.Stopping && projectiles.Count == 0) (state, waterOffset) = (WaterState.Idle, 0);
+        if (state != WaterState.Stopping || projectiles.Count > 0) return;
+        state = WaterState.Idle;
+        waterOffset = 0;
     }
 
     void Move()

@@ -48,7 +48,8 @@ public class WaterSurfaceEffect : Component
         metaBalls = [.. Enumerable.Range(0, maxParticles).Select(_ => metaBallPrefab.Copy(camera.Transform, isActive: false))];
         lives = new Routine?[maxParticles];
         camSize = 2 * (camera.FlatSize ?? 1) * new Vector2(camera.Aspect, 1);
-        (localMin, localMax) = (new(-camSize / 2, camera.Far / 2), new(camSize / 2, camera.Far / 2));
+        localMin = new(-camSize / 2, camera.Far / 2);
+        localMax = new(camSize / 2, camera.Far / 2);
         pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
     }
 

@@ -3,7 +3,11 @@ namespace Vantaro.Games;
 /// <summary>The platform that the app is played on: by itself the computer, which keeps everything to itself.</summary>
 public static class VantaroGamesSdk
 {
-    static VantaroGamesSdk() => World.Ended += () => (Instance, LaunchFinished, OverlayHidden) = (new OwnComputer(), null, null);
+    static VantaroGamesSdk() => World.Ended += () =>
+    {
+        Instance = new OwnComputer();
+        LaunchFinished = OverlayHidden = null;
+    };
 
     public static IVantaroGamesSdk Instance { get; set; } = new OwnComputer();
 
