@@ -6,8 +6,11 @@ namespace Mobbi;
 /// </summary>
 sealed class OwnCamera : Component
 {
-    // What is sharp, and the nearest that is seen, from the usual place.
-    const float SharpFrom = 19.5f, SharpTo = 38, Nearest = 2;
+    // Units from the camera at its usual place: what lies between the two is sharp.
+    const float SharpFrom = 19.5f, SharpTo = 38;
+
+    // Units from there to the nearest that is seen.
+    const float Nearest = 2;
 
     static readonly float usualDistance = Vector3.Distance(Place.UsualCamera, Place.UsualPivot);
 

@@ -5,6 +5,7 @@ namespace Mobbi;
 /// </summary>
 public class TransitionData : Component, IActiveSceneCheck
 {
+    // Screens, width by height.
     const float Wide = 16f / 9, Narrow = 4f / 3;
 
     // Units by which sounds that hang on the camera's place stand before it.

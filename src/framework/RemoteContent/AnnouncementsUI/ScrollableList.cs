@@ -3,7 +3,11 @@ namespace Quillmark.AnnouncementsUI;
 /// <summary>A row of equal cards that is dragged sideways and comes to rest with one of them in the middle.</summary>
 public sealed class ScrollableList : Component, IDrag, IDragEnd
 {
-    const float MoveTime = .1f, Hair = .001f;
+    // Seconds in which a card comes to the middle.
+    const float MoveTime = .1f;
+
+    // Cards: what is less far off is there.
+    const float Hair = .001f;
 
     public UiRect viewport = null!;
 

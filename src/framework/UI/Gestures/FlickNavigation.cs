@@ -6,7 +6,17 @@ namespace Mobbi.UI;
 /// </summary>
 public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 {
-    const float SlowestFlick = 200, SlowestGlide = 1000, TapSpeed = 2000, ArrowSpeed = 1500, SettleSeconds = .5f;
+    // Speeds in units of the canvas a second: a finger that is slower has not flicked.
+    const float SlowestFlick = 200;
+
+    // However slow the flick was, the row glides at least so fast.
+    const float SlowestGlide = 1000;
+
+    // And so fast after a tap on a panel, or on an arrow.
+    const float TapSpeed = 2000, ArrowSpeed = 1500;
+
+    // Seconds in which the nearest panel comes to the middle.
+    const float SettleSeconds = .5f;
 
     readonly FingerSpeed flick = new();
 
@@ -33,8 +43,11 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>The panel that is shown first.</summary>
     public int initTargetPos;
 
-    /// <summary>The height that the panels were made for, and how far they follow that of the canvas.</summary>
-    public float defaultCanvasHeight = 1536, matchCanvasScale = 1;
+    /// <summary>The height of the canvas that the panels were made for.</summary>
+    public float defaultCanvasHeight = 1536;
+
+    /// <summary>How far they grow with a higher one: 0 is not at all, 1 as much as that.</summary>
+    public float matchCanvasScale = 1;
 
     readonly List<UiToggle> breadCrumbs = [];
     Routine? glide;

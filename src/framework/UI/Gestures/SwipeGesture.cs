@@ -9,8 +9,11 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     readonly FingerSpeed speed = new();
 
-    /// <summary>In units of the canvas, and such units a second.</summary>
-    public float minSwipeDistance = 20, minSwipeSpeed = 200;
+    /// <summary>Units of the canvas.</summary>
+    public float minSwipeDistance = 20;
+
+    /// <summary>Units of the canvas a second.</summary>
+    public float minSwipeSpeed = 200;
 
     /// <summary>Units of the canvas for one pixel.</summary>
     public float canvasScale = 1;

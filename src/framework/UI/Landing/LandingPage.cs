@@ -9,7 +9,11 @@ public class LandingPage : Component
 {
     public static readonly string SceneName = "SCN_01_LandingPage";
 
-    const float MusicOut = 1, MusicFade = .25f, Pulse = 3;
+    // Seconds in which the music fades: when the page is left, and else.
+    const float MusicOut = 1, MusicFade = .25f;
+
+    // Seconds from one pulse of the start button to the next.
+    const float Pulse = 3;
 
     /// <summary>What hangs on it are the bricks, in the places where they will come to rest.</summary>
     public Transform brickParent = null!;

@@ -3,6 +3,7 @@ namespace Mobbi.UI;
 /// <summary>A little cloud that puffs up and is gone.</summary>
 public class CloudSpawn : Component
 {
+    // Seconds.
     const float Growing = .3f, Shrinking = .85f;
 
     public Vector3 minScale = new(.1f), maxScale = new(.26f);

@@ -3,7 +3,14 @@ namespace Mobbi.UI;
 /// <summary>Flies loops for as long as there is something to wait for, and hurries on with each cloud that it puffs.</summary>
 public class PlaneAnimation : Component
 {
-    const float Loop = 4, FirstPuff = .8f, BetweenPuffs = 1.3f, Boost = 1.65f;
+    // Seconds of a loop, on the plane's own clock.
+    const float Loop = 4;
+
+    // Seconds on that clock before the first cloud, and from one to the next.
+    const float FirstPuff = .8f, BetweenPuffs = 1.3f;
+
+    // How much faster the clock runs right after a cloud.
+    const float Boost = 1.65f;
 
     /// <summary>In the order in which they puff.</summary>
     public CloudSpawn[] cloudSprites = [];
@@ -22,7 +29,6 @@ public class PlaneAnimation : Component
         {
             int puffed = 0;
             float boost = 1, nextPuff = FirstPuff;
-            // Its own clock, which runs faster after each puff.
             for (float time = 0; time < Loop;)
             {
                 boost = MathF.Max(boost - Time.Delta, 1);

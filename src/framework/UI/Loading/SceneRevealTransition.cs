@@ -6,7 +6,11 @@ namespace Mobbi.UI;
 /// <summary>A veil over the picture of its camera, which is lifted once there is something to see.</summary>
 public class SceneRevealTransition : Component
 {
-    const float MinAmount = -.25f, RevealTime = 1;
+    // How far the veil is lifted at first; with 1 it is gone.
+    const float MinAmount = -.25f;
+
+    // Seconds.
+    const float RevealTime = 1;
 
     static readonly ValueId amountId = "_Amount";
 

@@ -14,6 +14,7 @@ public class MainMenu : Component
 {
     const string SceneName = "SCN_MainMenu", ViewedPrefix = "user_has_viewed_newest_activity_";
 
+    // Seconds in which all the music fades, and its second layer alone.
     const float MusicFade = 1, LayerFade = .4f;
 
     /// <summary>The place in the list of the activity that was opened last.</summary>

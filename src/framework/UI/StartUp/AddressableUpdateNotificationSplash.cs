@@ -6,6 +6,7 @@ public class AddressableUpdateNotificationSplash : Component
     /// <summary>The preference that remembers that they know.</summary>
     public static readonly string HasUpdated = "quillmark.has_updated_to_asset_bundles";
 
+    // Seconds.
     const float FadeIn = .5f, FadeOut = 1;
 
     public UiButton okButton = null!;

@@ -5,7 +5,11 @@ public class SplashScreen : Component
 {
     public static readonly string SceneName1 = "SCN_00_Splash_01_KiroMobbi", SceneName2 = "SCN_00_Splash_02_Quillmark";
 
-    const float FadeIn = .5f, Stay = 5, FadeOut = 1.5f;
+    // Seconds in which it comes and goes.
+    const float FadeIn = .5f, FadeOut = 1.5f;
+
+    // Seconds after which it goes by itself.
+    const float Stay = 5;
 
     /// <summary>What follows in other editions, and in this one.</summary>
     public string nextSceneName = "", nextSceneNameForVantaro = "";

@@ -6,8 +6,11 @@ namespace Mobbi;
 /// </summary>
 public class CameraEffects : Component
 {
-    // Units and degrees from its place of rest at which the camera has arrived.
-    const float Near = .01f, Straight = .001f;
+    // Units from its place of rest at which the camera has arrived.
+    const float Near = .01f;
+
+    // Degrees to the side at which it looks straight ahead again.
+    const float Straight = .001f;
 
     static CameraEffects? newest;
 

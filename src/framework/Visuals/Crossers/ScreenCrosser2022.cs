@@ -6,8 +6,11 @@ namespace Mobbi;
 /// <example when="Watches the scenery" seen="FireRescue/WakeUp">Passers-by: derive from `ScreenCrosser2022`</example>
 public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 {
-    // Units beyond the edges, and how much likelier it is to come with each time that it stays away.
-    const float Overshoot = 4, Impatience = .1f;
+    // Units beyond the edges at which it begins and ends.
+    const float Overshoot = 4;
+
+    // With each time that it stays away, it is likelier to come.
+    const float Impatience = .1f;
 
     CameoDirection previousDirection;
     IActiveSceneCheck? sceneCheck;

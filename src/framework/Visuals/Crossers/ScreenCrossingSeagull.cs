@@ -3,7 +3,10 @@ namespace Mobbi;
 /// <summary>A gull that squawks when it is touched, and bounces or lets something drop.</summary>
 public class ScreenCrossingSeagull : ScreenCrosser
 {
-    const float ChanceToPoop = .4f, TriggerTime = .2f;
+    const float ChanceToPoop = .4f;
+
+    // Seconds after which a movement that has not begun by then is called off.
+    const float TriggerTime = .2f;
 
     static readonly int BounceAnimation = Animator.Hash("Bounce"), PoopAnimation = Animator.Hash("WagTail");
     static readonly Wait timeToSquawk = Wait.Seconds(.5f), poopDelay = Wait.Seconds(.25f), timeToPoop = Wait.Seconds(2.5f);

@@ -6,7 +6,14 @@ namespace Mobbi;
 /// </summary>
 public sealed class FaceMark(Transform mark)
 {
-    const float Column = .25f, Row = .125f, Tolerance = 1e-4f, Rest = 1e-10f;
+    // The size of a face, as shares of its picture.
+    const float Column = .25f, Row = .125f;
+
+    // So far beside a face, as such a share, the mark still lies on it.
+    const float Tolerance = 1e-4f;
+
+    // The square of the units that it moves in a frame when it rests.
+    const float Rest = 1e-10f;
 
     Vector3 before = mark.LocalPosition;
 

@@ -8,8 +8,11 @@ namespace Mobbi;
 /// <param name="bones">From the head, which faces its z axis, down to the base of the neck.</param>
 public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
 {
-    // Degrees: how far a head tips up or down, and how far a body turns in a frame before the neck goes along stiffly.
-    const float MostTilt = 50, FastTurn = 10;
+    // Degrees that a head tips up or down at most.
+    const float MostTilt = 50;
+
+    // With a body that turns more degrees in a frame, the neck goes along stiffly.
+    const float FastTurn = 10;
 
     // Seconds in which the neck loses its softness.
     const float Stiffening = .2f;

@@ -20,7 +20,11 @@ public class KiroPlasticMaterial : Component
     Picture? decal, bumpMap, shadowMap;
     Vector2 decalTiling = Vector2.One, decalOffset;
     Tint specularColor = Tint.White, specularColor2 = new(1, 1, 1, .078f);
-    float smoothness = .7f, width = 1, smoothness2 = .35f, width2 = 10, bumpAmount = 1, bakeMultiplier = .33f, shadingDepth = .7f;
+    float smoothness = .7f, width = 1;
+    float smoothness2 = .35f, width2 = 10;
+    float bumpAmount = 1;
+    float bakeMultiplier = .33f;
+    float shadingDepth = .7f;
     Vector3 specLight2Direction = new(0, .66f, .28f);
     MaterialPreset preset = MaterialPreset.ShinyPlasticRound;
 

@@ -6,17 +6,35 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 {
-    // Seconds: until the pictures leave, of a flash, of the flight to the middle and of the one out of the picture.
-    const float ShowTime = 3.5f, FlashTime = 1, FlyTime = .5f, ClearTime = 1;
+    // Seconds of a flash.
+    const float FlashTime = 1;
 
-    // Seconds between two pictures that leave: by themselves, and swiped away, where each is faster than the one before.
-    const float LeaveGap = .2f, SwipeGap = .1f;
+    // Seconds in which a picture flies to the middle.
+    const float FlyTime = .5f;
 
-    // Shares of the screen's height: a longer way is a swipe. Then of the canvas: where pictures are shown, and how far they leave.
-    const float SwipeLength = .05f, Height = .6f, Away = 1.5f;
+    // Seconds without a new photo after which all pictures leave.
+    const float ShowTime = 3.5f;
 
-    // The share of its size with which a picture sets out, and how much further than usual a swipe sends it.
-    const float StartScale = .15f, SwipeSpeed = 1.5f;
+    // Seconds in which each of them leaves.
+    const float ClearTime = 1;
+
+    // Seconds between two that leave by themselves.
+    const float LeaveGap = .2f;
+
+    // Seconds between the first two that are swiped away. The others follow ever faster.
+    const float SwipeGap = .1f;
+
+    // A finger that goes further, as a share of the screen's height, has swiped.
+    const float SwipeLength = .05f;
+
+    // Where pictures are shown, and how far off they leave, as shares of the canvas's height.
+    const float Height = .6f, Away = 1.5f;
+
+    // The share of its size with which a picture sets out.
+    const float StartScale = .15f;
+
+    // How much further than usual a swipe sends it.
+    const float SwipeSpeed = 1.5f;
 
     UiRect[] pictures = [];
 

@@ -5,12 +5,20 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractSun2022 : Component
 {
-    // Degrees a second, and seconds: for the first two taps, and for those that come quickly after.
-    const float BaseRotationAmount = 180, MultiSpinRotationAmount = 240, SpinTime = 3, MultiSpinTime = 5;
+    // More quick taps than these spin it harder.
     const int MultiSpinCount = 2;
 
-    // Seconds for the whole turn that it runs out with, and of a wobble.
-    const float RunOut = 4.5f, WobbleTime = 3.5f;
+    // Degrees a second, usually and harder.
+    const float BaseRotationAmount = 180, MultiSpinRotationAmount = 240;
+
+    // Seconds, usually and harder.
+    const float SpinTime = 3, MultiSpinTime = 5;
+
+    // Seconds that it would take for a whole turn when it runs out.
+    const float RunOut = 4.5f;
+
+    // Seconds of a wobble.
+    const float WobbleTime = 3.5f;
 
     // Seconds without a tap after which they are counted anew.
     const float tapResetDelay = 1.5f;

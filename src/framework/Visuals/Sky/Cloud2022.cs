@@ -3,8 +3,14 @@ namespace Mobbi;
 /// <summary>A cloud that drifts across the scene, round and round. A tap lets it rain for a while, another one ends that.</summary>
 public class Cloud2022 : Component
 {
-    // Drops a second, and seconds of a wobble and of rain.
-    const float BaseRateOverTime = 7.5f, WobbleTime = .65f, toggleOffDelay = 8;
+    // Drops a second.
+    const float BaseRateOverTime = 7.5f;
+
+    // Seconds of a wobble.
+    const float WobbleTime = .65f;
+
+    // Seconds of rain.
+    const float toggleOffDelay = 8;
 
     Vector3 baseScale = Vector3.One;
     MobbiTouchInput touchInput = null!;

@@ -8,8 +8,11 @@ public class GlobalSky : Component
 {
     const string SunGroup = "Sun_Group";
 
-    // How fast the cover fades, as a share a second, and how much of the way to the next sub-scene closes it.
-    const float FadeSpeed = 1.25f, Closes = 5;
+    // How fast the cover fades, as a share a second.
+    const float FadeSpeed = 1.25f;
+
+    // How many times faster than the view goes its way the cover closes.
+    const float Closes = 5;
 
     Routine? changing;
     bool[][] skyElementsToggle = [];
@@ -23,8 +26,11 @@ public class GlobalSky : Component
     /// <summary>Groups with an <see cref="Interactive_Sun"/>, whose names say so, and objects with a <see cref="RainCloud"/>.</summary>
     public SceneObject[] skyElements = [];
 
-    /// <summary>Seconds before the sky changes, and in which the cover fades.</summary>
-    public float fadeDelay = .25f, fadeTime = 1;
+    /// <summary>Seconds before the sky changes.</summary>
+    public float fadeDelay = .25f;
+
+    /// <summary>Seconds in which the cover fades.</summary>
+    public float fadeTime = 1;
 
     /// <summary>One for each sub-scene.</summary>
     public Picture?[] skySceneBackgrounds = [];

@@ -29,8 +29,11 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     /// <summary>Seconds that a finger stays down until it keeps the sun turning.</summary>
     public float holdingTimer = 1;
 
-    /// <summary>The speed of a click; each unit is so many degrees a second.</summary>
-    public float maxSpeed = 10, spinMultiplier = 4;
+    /// <summary>The speed that a click gives it.</summary>
+    public float maxSpeed = 10;
+
+    /// <summary>Degrees a second for each unit of speed, and how much speed it loses in a second.</summary>
+    public float spinMultiplier = 4;
 
     /// <summary>Seconds without a click after which they are counted anew.</summary>
     public float clickReset = .4f;

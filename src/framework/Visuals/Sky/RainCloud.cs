@@ -13,8 +13,11 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     const string MainMenu = "SCN_MainMenu";
 
-    // Seconds from one drop, or one sound, to the next.
-    const float dropSpawnTime = .05f, audioDelay = .5f;
+    // Seconds from one drop to the next.
+    const float dropSpawnTime = .05f;
+
+    // Seconds from one sound to the next, at least.
+    const float audioDelay = .5f;
 
     static readonly int heldHash = Animator.Hash("Held");
 

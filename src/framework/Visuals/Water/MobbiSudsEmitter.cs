@@ -16,8 +16,17 @@ public class MobbiSudsEmitter : Component
 
     public Picture[] sudSprites = [];
 
-    /// <summary>Units.</summary>
-    public float emissionBaseWidth = .2f, maxHeight = .5f, spacing = .1f, bobHeight = .2f;
+    /// <summary>Units from left to right in which bubbles begin.</summary>
+    public float emissionBaseWidth = .2f;
+
+    /// <summary>Units that a bubble rises until it is gone.</summary>
+    public float maxHeight = .5f;
+
+    /// <summary>Units that all bubbles rise until another one begins.</summary>
+    public float spacing = .1f;
+
+    /// <summary>Units by which the column goes up and down.</summary>
+    public float bobHeight = .2f;
 
     /// <summary>Seconds.</summary>
     public float lifeTime = 5;

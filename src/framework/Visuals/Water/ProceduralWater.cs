@@ -6,11 +6,14 @@ namespace Mobbi.VyxWater;
 /// </summary>
 public class ProceduralWater : Component
 {
-    // Speeds of a splash, in units a second: from the one on drops fly, and with the other they fly highest.
+    // Speeds of a splash, in units a second: drops fly from the slow one on, and highest with the fast one.
     const float SlowSplash = 5, FastSplash = 40;
 
-    // Seconds of a frame that the surface takes at most, and after which ripples run a little less far.
-    const float LongestStep = .0167f, fluidFadeOutPause = .5f;
+    // Seconds by which the surface moves in a frame at most.
+    const float LongestStep = .0167f;
+
+    // Seconds after which ripples run a little less far.
+    const float fluidFadeOutPause = .5f;
 
     static readonly int splash = Animator.Hash("Splash");
 
@@ -35,17 +38,29 @@ public class ProceduralWater : Component
     /// <summary>Height of the band that moves with the surface.</summary>
     public float waterEdgeHeight = 1;
 
-    /// <summary>How strongly the surface is drawn to its wave, and how soon it is calm.</summary>
-    public float waterStiffness = 1, damping = .025f;
+    /// <summary>How strongly the surface is drawn to its wave.</summary>
+    public float waterStiffness = 1;
 
-    /// <summary>How much of a splash goes into the surface, and how much of that each point hands on.</summary>
-    public float splashMultiplier = .5f, spread = .5f;
+    /// <summary>The share of its speed that it loses in each physics step.</summary>
+    public float damping = .025f;
+
+    /// <summary>The share of a splash's speed that goes into the surface.</summary>
+    public float splashMultiplier = .5f;
+
+    /// <summary>The share of the difference in height that each point hands on to its neighbours.</summary>
+    public float spread = .5f;
 
     /// <summary>How far ripples run right after a splash.</summary>
     public int fluidityIterations = 4;
 
-    /// <summary>The wave that always rolls: its height, half its length, and its units a second.</summary>
-    public float idleWaveHeight = .5f, idleWaveLength = 10, waveSpeed = 1;
+    /// <summary>The height of the wave that always rolls.</summary>
+    public float idleWaveHeight = .5f;
+
+    /// <summary>Half its length, in units.</summary>
+    public float idleWaveLength = 10;
+
+    /// <summary>Units that it rolls in a second.</summary>
+    public float waveSpeed = 1;
 
     public PaintMaterial? waterEdgeMaterial;
 

@@ -10,19 +10,28 @@ public class Splasher : Component
     /// <summary>Units a second: slower ones do not splash.</summary>
     public float minSplashVelocity = 4;
 
-    /// <summary>How much larger a splash gets with the speed, and its limits.</summary>
-    public float smlashMagnitudeMultiplier = 1, maxSplashMagnitude = 1, minSplashMagnitude = .2f;
+    /// <summary>How much larger than usual its splashes are.</summary>
+    public float smlashMagnitudeMultiplier = 1;
 
-    /// <summary>Whether it splashes as it leaves the water, and whether that is heard.</summary>
-    public bool splashUp = true, playSplashUpAudio = true;
+    /// <summary>Their size at least, and at most.</summary>
+    public float minSplashMagnitude = .2f, maxSplashMagnitude = 1;
+
+    /// <summary>It splashes also as it leaves the water.</summary>
+    public bool splashUp = true;
+
+    /// <summary>And is heard then.</summary>
+    public bool playSplashUpAudio = true;
 
     /// <summary>Its own sounds; without any, those of all splashes.</summary>
     public SoundClip[] splashDownClips = [], splashUpClips = [];
 
     public SoundSource? aSource;
 
-    /// <summary>The size of a splash for each unit a second, and the share of it on the way out.</summary>
-    public float splashArbitraryMultiplier = .05f, upwardsSplashArbitraryMultiplier = .5f;
+    /// <summary>The size of a splash for each unit a second.</summary>
+    public float splashArbitraryMultiplier = .05f;
+
+    /// <summary>The share of that on the way out.</summary>
+    public float upwardsSplashArbitraryMultiplier = .5f;
 
     /// <summary>How fast it went through the surface the last time.</summary>
     public float velocity { get; private set; }

@@ -3,8 +3,14 @@ namespace Mobbi;
 /// <summary>A puff that rises, swells, twists and fades.</summary>
 public class SteamParticle : Component
 {
-    // Units, seconds and degrees a second.
-    const float RaiseHeight = .8f, RaiseTime = 1.7777779f, TwistSpeed = 275;
+    // Units that it rises.
+    const float RaiseHeight = .8f;
+
+    // Seconds in which it does so.
+    const float RaiseTime = 1.7777779f;
+
+    // Degrees a second.
+    const float TwistSpeed = 275;
 
     static readonly Vector3 scaleChange = new(0, .2f, 0);
 

@@ -22,8 +22,11 @@ public class WaterSurfaceEffect : Component
 
     public SceneObject metaBallPrefab = null!;
 
-    /// <summary>Blobs a second, and the seconds that each lives.</summary>
-    public float spawnRate = 10, lifeTime = 5;
+    /// <summary>Blobs a second.</summary>
+    public float spawnRate = 10;
+
+    /// <summary>Seconds that each of them lives.</summary>
+    public float lifeTime = 5;
 
     /// <summary>Begins with the water in full motion.</summary>
     public bool prewarm = true;

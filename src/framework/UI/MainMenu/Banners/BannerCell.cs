@@ -3,8 +3,14 @@ namespace Mobbi.UI;
 /// <summary>One banner. It answers only where it stands in the middle.</summary>
 public class BannerCell : Component, IPointerDown, IPointerClick
 {
-    // How far from the middle still counts as there, how long a tap may last, and how much smaller those at the edge are.
-    const float Middle = .01f, Tap = .35f, Shrinks = .15f;
+    // So far off, as a share of the way to the edge, it still is in the middle.
+    const float Middle = .01f;
+
+    // Seconds that a tap may last.
+    const float Tap = .35f;
+
+    // The share of its size that it has lost at the edge.
+    const float Shrinks = .15f;
 
     public UiImage image = null!;
 

@@ -6,7 +6,17 @@ namespace Mobbi.UI;
 /// <summary>Fills the banners, and opens what is tapped.</summary>
 public class BannerController : Component
 {
-    const float FirstScroll = 1, LaterScrolls = 8, MostWidth = 4096, Border = 20, Height = 512;
+    // Seconds until the second banner comes, and from then on between two.
+    const float FirstScroll = 1, LaterScrolls = 8;
+
+    // Units: a wider canvas makes no wider banners.
+    const float MostWidth = 4096;
+
+    // Units that a banner leaves free beside it.
+    const float Border = 20;
+
+    // Units.
+    const float Height = 512;
 
     public BannerData[] banners = [];
 

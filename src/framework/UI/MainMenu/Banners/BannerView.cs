@@ -10,8 +10,11 @@ namespace Mobbi.UI;
 /// </summary>
 public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
-    // Seconds for one banner, and the share of a banner in a second that is a flick.
-    const float ScrollTime = .5f, Flick = .6f;
+    // Seconds in which the next banner comes.
+    const float ScrollTime = .5f;
+
+    // Banners a second: a finger that lets go at a higher speed has flicked.
+    const float Flick = .6f;
 
     /// <summary>A sleeping banner that all others are copied from.</summary>
     public BannerCell template = null!;

@@ -3,10 +3,14 @@ namespace Mobbi.UI;
 /// <summary>The cell in the middle stands close and faces the viewer; the others stand beside it, turned and set back.</summary>
 public class CoverFlowLayout : CollectionViewLayout
 {
-    /// <summary>From one cell to the next, at the sides and next to the middle.</summary>
-    public float sideGaps = 1, centralGap = 1;
+    /// <summary>Units from the middle to the cells beside it.</summary>
+    public float centralGap = 1;
 
-    public float sideDepth = -1.5f, centralDepth = -2;
+    /// <summary>Units from one cell to the next further out.</summary>
+    public float sideGaps = 1;
+
+    /// <summary>Where cells stand along z, in the middle and at the sides.</summary>
+    public float centralDepth = -2, sideDepth = -1.5f;
 
     /// <summary>Degrees by which those at the sides are turned.</summary>
     public float sideAngles;

@@ -22,8 +22,11 @@ public class CoverFlowView : Component
     /// <summary>Cells that pass while a finger goes across the screen.</summary>
     public float dragSpeed = 3;
 
-    /// <summary>Shares of the screen: how far a finger goes before it drags, and how far at most in one frame.</summary>
-    public float minDragAmount = .1f, maxDragAmount = .1f;
+    /// <summary>The share of the screen that a finger goes before it drags.</summary>
+    public float minDragAmount = .1f;
+
+    /// <summary>The share of the screen that counts in one frame at most.</summary>
+    public float maxDragAmount = .1f;
 
     public List<CoverFlowCellData> data = [];
 

@@ -5,8 +5,11 @@ namespace Mobbi.UI;
 /// <summary>The icon of an activity.</summary>
 public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 {
-    // How colourful an icon is: usually, under a finger, and as a share of that if it cannot be played yet.
-    const float Awake = 1, Touched = 1.1f, Asleep = .4f;
+    // How colourful an icon is, usually and under a finger.
+    const float Awake = 1, Touched = 1.1f;
+
+    // The share of that for what cannot be played yet.
+    const float Asleep = .4f;
 
     static readonly ValueId colorAmountId = "_ColorAmount";
 
