@@ -22,8 +22,8 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     ZeltReorderableList? _reorderableList;
     UiGroup _canvasGroup = null!;
     Vector2 dragOffset;
-    float pointerDownTime;
-    bool hasFiredLongPressBegin;
+    double pointerDownTime;
+    Routine? longPress;
     ItemDrag? drag;
     UiScroll? scrollArea;
     PointerEvent? scrollViewEventData;
@@ -63,8 +63,9 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     {
         if (TouchData is { IsDown: true }) return;
         TouchData = finger;
-        pointerDownTime = 0;
-        hasFiredLongPressBegin = IsReorderable = false;
+        pointerDownTime = Time.Now;
+        After(ref longPress, longPressDetectionTime, () => OnLongPressBegin?.Invoke(this, finger));
+        IsReorderable = false;
         dragOffset = Rect.ToLocal(finger.Position) ?? default;
         // Whoever taps a list that glides wants it to stop.
         scrollArea?.OnPointerDown(finger);
@@ -75,11 +76,13 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     {
         if (finger != TouchData || IsDragging || finger.IsDragging) return;
         TouchData = null;
-        if (pointerDownTime <= tapDetectionTime)
+        longPress?.Stop();
+        double held = Time.Now - pointerDownTime;
+        if (held <= tapDetectionTime)
         {
             if (finger.CanClick) OnTap?.Invoke(this, finger);
         }
-        else if (pointerDownTime >= longPressDetectionTime) OnLongPressEnd?.Invoke(this, finger);
+        else if (held >= longPressDetectionTime) OnLongPressEnd?.Invoke(this, finger);
         OnTouchEnd?.Invoke(this, finger);
     }
 
@@ -87,6 +90,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     {
         if (finger != TouchData) return;
         IsDragging = true;
+        longPress?.Stop();
         if (IsReorderable) Grab(finger);
         else BeginScroll(finger);
         // Whoever heard of the grab may have taken it back.
@@ -109,17 +113,6 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         // Copies are made of an item that a finger drags.
         TouchData = null;
         IsDragging = false;
-    }
-
-    protected override void OnUpdate()
-    {
-        if (TouchData is not { } finger) return;
-        if (!IsDragging && !hasFiredLongPressBegin && pointerDownTime > longPressDetectionTime)
-        {
-            hasFiredLongPressBegin = true;
-            OnLongPressBegin?.Invoke(this, finger);
-        }
-        pointerDownTime += Time.Delta;
     }
 
     IEnumerator<Wait> Follow(PointerEvent finger)

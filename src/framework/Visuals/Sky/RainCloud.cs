@@ -25,10 +25,8 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public static readonly Tint DefaultDropColor = Utils.ColorFromHex("CAF0FA");
 
     readonly Queue<RainDrops> particlePool = new();
-    Routine? drifting, raining, rainStop;
-    Vector3 startPosition, endPosition;
-    float changeX, minX, maxX, minY, maxY, zDepth;
-    double timeStartedLerping;
+    Routine? drifting, moving, raining, rainStop;
+    float minX, maxX, minY, maxY, zDepth;
     Tint dropColor = DefaultDropColor;
     Model? dropLook;
     bool audioReady = true, isReady;
@@ -133,11 +131,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         particlePool.Enqueue(drop);
     }
 
-    protected override void OnCreated()
-    {
-        rainDrops ??= Object.Child("Rain drops").Transform;
-        startPosition = endPosition = Transform.LocalPosition;
-    }
+    protected override void OnCreated() => rainDrops ??= Object.Child("Rain drops").Transform;
 
     protected override void OnStarted()
     {
@@ -168,22 +162,17 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     protected override void OnDestroyed() => ClearDrops();
 
-    protected override void OnUpdate()
-    {
-        float length = MathF.Abs(changeX) > LongWay ? MathF.Abs(changeX) : 1;
-        Transform.LocalPosition = Blend.Between(startPosition, endPosition, (float)(Time.Now - timeStartedLerping) / (driftSpeed * length));
-    }
-
     IEnumerator<Wait> Drift()
     {
         var driftTime = Wait.Seconds(driftSpeed);
         while (true)
         {
-            timeStartedLerping = Time.Now;
-            startPosition = Transform.LocalPosition;
-            changeX = Chance.Between(-driftRangeX, driftRangeX);
-            endPosition = new(Within(startPosition.X, changeX, minX, maxX),
-                Within(startPosition.Y, Chance.Between(-driftRangeY, driftRangeY), minY, maxY), zDepth);
+            var start = Transform.LocalPosition;
+            float changeX = Chance.Between(-driftRangeX, driftRangeX), length = MathF.Abs(changeX) > LongWay ? MathF.Abs(changeX) : 1;
+            var end = new Vector3(Within(start.X, changeX, minX, maxX),
+                Within(start.Y, Chance.Between(-driftRangeY, driftRangeY), minY, maxY), zDepth);
+            // A long one does not get there: the next one begins first.
+            Over(ref moving, driftSpeed * length, share => Transform.LocalPosition = Blend.Between(start, end, share));
             yield return driftTime;
         }
     }
