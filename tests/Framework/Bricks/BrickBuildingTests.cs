@@ -117,6 +117,22 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
+    public void The_vacuum_runs_until_the_last_brick_is_on_its_way()
+    {
+        var yard = new BrickYard();
+        yard.Stand("Early", .5f, -2);
+        yard.Building.Reset();
+        yard.Play.Run(1.1f);
+        for (int i = 0; i < 4; i++) yard.Stand($"Late {i}", i - 1.5f, -2);
+        yard.Building.Reset();
+        yard.Play.Run(.9f);
+        var motor = yard.Building.The<SoundSource>();
+        Assert.Equal(1, motor.Volume);
+        yard.Play.Run(2.7f);
+        Assert.Equal(0, motor.Volume);
+    }
+
+    [Fact]
     public void A_finger_that_is_lifted_as_the_vacuum_starts_puts_nothing_back()
     {
         var yard = new BrickYard();

@@ -8,7 +8,7 @@ sealed class BrickVacuum : Component
     /// <summary>Says how it sounds, and how bricks shake.</summary>
     public BrickBuilding building = null!;
 
-    Routine? fade;
+    Routine? fade, rest;
     SoundSource vacuumCleanerAudioSource = null!, suckInsEffectAudioSource = null!;
     double lastSuckIn = double.NegativeInfinity;
 
@@ -40,6 +40,7 @@ sealed class BrickVacuum : Component
             brick.Get<Body>()?.Remove();
             brick.Remove();
         }
+        rest?.Stop();
         Fade(1, building.vacuumLoopPitch, .3f);
         float interval = MathF.Min(1f / things.Count, .25f);
         foreach (var thing in things)
@@ -47,8 +48,8 @@ sealed class BrickVacuum : Component
             Run(FlyAway(thing));
             yield return interval < Time.PhysicsStep ? Wait.Frame : Wait.Seconds(interval);
         }
-        yield return Wait.Seconds(1);
-        Fade(0, 0, 1.5f);
+        // Unless the building is cleared again before.
+        After(ref rest, 1, () => Fade(0, 0, 1.5f));
     }
 
     IEnumerator<Wait> FlyAway(Transform thing)
