@@ -168,6 +168,17 @@ public sealed class MazePieceTests
     }
 
     [Fact]
+    public void Put_away_while_it_comes_in_it_can_be_moved_in_the_next_maze()
+    {
+        Player.MoveOntoBoard(null);
+        play.Run(.2f);
+        board.Lay("P..T");
+        told.Clear();
+        Player.MoveRight();
+        Assert.Equal("go", Told);
+    }
+
+    [Fact]
     public void Tiles_tell_that_they_were_tapped()
     {
         MobbiMazePiece? tapped = null;

@@ -210,18 +210,21 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     IEnumerator<Wait> Enter(Action? callback)
     {
         isInvitingToPlay = true;
-        while (!initialized) yield return Wait.Frame;
-        OnStartProgrammaticMove?.Invoke();
-        var (end, place) = (Position, Transform.Position);
-        var outside = Utils.ScreenLeftPosition(MazeCamera, place).Add(x: -EntranceOffset);
-        yield return Wait.For(MoveFromTo(end with { X = Transform.Parent!.PointFromWorld(outside).X }, end));
-        OnEndProgrammaticMove?.Invoke();
-        OnInviteToPlay?.Invoke();
-        var look = ImageTransform.Transform;
-        yield return Over(ExpandDuration, share => look.LocalScale = new(1 + Easing.Elastic.Out(share)));
-        yield return Over(ExpandDuration, share => look.LocalScale = new(2 - Easing.Elastic.Out(share)));
-        callback?.Invoke();
-        isInvitingToPlay = false;
+        try
+        {
+            while (!initialized) yield return Wait.Frame;
+            OnStartProgrammaticMove?.Invoke();
+            var end = Position;
+            var outside = Utils.ScreenLeftPosition(MazeCamera, Transform.Position).Add(x: -EntranceOffset);
+            yield return Wait.For(MoveFromTo(end with { X = ParentTransform.Transform.PointFromWorld(outside).X }, end));
+            OnEndProgrammaticMove?.Invoke();
+            OnInviteToPlay?.Invoke();
+            var look = ImageTransform.Transform;
+            yield return Over(ExpandDuration, share => look.LocalScale = new(1 + Easing.Elastic.Out(share)));
+            yield return Over(ExpandDuration, share => look.LocalScale = new(2 - Easing.Elastic.Out(share)));
+            callback?.Invoke();
+        }
+        finally { isInvitingToPlay = false; }
     }
 
     IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)
@@ -255,7 +258,6 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             pointerData = null;
             IsInteractable = false;
             IsMovingProgrammatically = false;
-            isInvitingToPlay = false;
             Stop();
             StopRoutines();
             ShowMoving(false);
