@@ -20,7 +20,8 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     /// <summary>How it sounds when a brick is dropped, when one is pulled out, and when it wobbles; silent without a name.</summary>
     public string dropSound = "", pullSound = "", promptSound = "";
 
-    bool draggedOut, scaleAnimInProgress;
+    bool draggedOut;
+    Routine? growth, wobble;
     WobbleController? wobbleController;
 
     public virtual void OnPointerDown(PointerEvent finger) => draggedOut = false;
@@ -69,7 +70,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     public void Wobble()
     {
         Sound.PlayOnce(promptSound);
-        Over(wobbleDuration, share => Transform.LocalRotation = Angle.Turn(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
+        Over(ref wobble, wobbleDuration, share => Transform.LocalRotation = Angle.Turn(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
             done: () => Transform.LocalRotation = Quaternion.Identity);
     }
 
@@ -81,10 +82,11 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     /// <summary>Switched off on the way, it would never be whole again.</summary>
     protected override void OnDisabled()
     {
-        scaleAnimInProgress = false;
         Transform.LocalScale = Vector3.One;
         Transform.LocalRotation = Quaternion.Identity;
     }
+
+    bool scaleAnimInProgress => growth is { IsRunning: true };
 
     static bool HasBrick => BrickBuilding.Instance.OrNone()?.IsBrickLimitReached() != true;
 
@@ -108,13 +110,6 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
         return MakeBrick();
     }
 
-    void Regrow()
-    {
-        scaleAnimInProgress = true;
-        Over(RegrowDuration, share => Transform.LocalScale = new(scaleUpCurve.At(share)), done: () =>
-        {
-            Transform.LocalScale = Vector3.One;
-            scaleAnimInProgress = false;
-        });
-    }
+    void Regrow() => Over(ref growth, RegrowDuration, share => Transform.LocalScale = new(scaleUpCurve.At(share)),
+        done: () => Transform.LocalScale = Vector3.One);
 }
