@@ -51,6 +51,8 @@ public sealed class WaterToolTests
         wall.DestroyNow();
         Run(jet, .05f);
         Assert.True(line.Count > 1 && line[0].Z > .1f);
+        // What flies on is soon not seen any more.
+        Assert.Equal(.8f, line.Material.Values.Number(Surface.Alpha), .07f);
         Run(jet, 1);
         Assert.Equal(0, line.Count);
         jet.SetActive(true);

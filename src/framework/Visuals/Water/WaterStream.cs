@@ -13,10 +13,13 @@ public class WaterStream : Component
     // How far the first drop has to be away before others follow it.
     const float MinProjectileGap = .4f;
 
+    // Seconds in which it fades once it is shut off. Behind a nozzle that was moved quickly, it would hang in the air like a rod.
+    const float Fading = .25f;
+
     readonly Vector3[] line = new Vector3[MostDrops + 2];
     NonAllocCollection<WaterProjectile> projectiles = new(MostDrops);
     LineRenderer waterRenderer = null!;
-    float waterOffset;
+    float waterOffset, opacity;
     WaterState state;
 
     /// <summary>
@@ -120,6 +123,8 @@ public class WaterStream : Component
     void Draw(Transform nozzle, Vector3? end)
     {
         int count = 0;
+        opacity = IsActive ? 1 : MathF.Max(opacity - Time.Delta / Fading, 0);
+        waterRenderer.Material.Values.Set(Surface.Alpha, opacity);
         if (IsActive)
         {
             waterOffset -= flowSpeed * Time.Delta;
