@@ -224,31 +224,42 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         // A finger that points past the plane leaves it where it was.
         if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = camera.Inside(point + dragOffset, Edge);
         var near = FindPointNear(dragTarget, camera);
-        var (position, rotation) = (dragTarget with { Y = MathF.Max(dragTarget.Y, groundLevel) }, DragRotation);
         if (near is not null && Accepts(near))
         {
             if (prevAttachPoint != near) LeavePreviousPoint();
-            if ((Transform.Position - near.Transform.Position).With(y: 0).LengthSquared() <= Arrived)
-            {
-                if (!IsAttached)
-                {
-                    near.Attach(this);
-                    positionVelocity = default;
-                    rotationVelocity = 0;
-                }
-                prevAttachPoint = near;
-                return;
-            }
-            isPulledIn = true;
-            float seconds = near.ShouldOverrideSnapSpeed ? 1 - near.SnapSpeed : PullTime;
-            var above = near.Transform.Position.Add(y: near.SnapHeight);
-            position = Smooth.Damp(Transform.Position, above, ref positionVelocity, seconds);
-            rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, near.Transform.Rotation, ref rotationVelocity, seconds);
+            BringTo(near);
         }
-        else LeavePreviousPoint();
+        else
+        {
+            LeavePreviousPoint();
+            Put(dragTarget with { Y = MathF.Max(dragTarget.Y, groundLevel) }, DragRotation);
+        }
+        prevAttachPoint = near;
+    }
+
+    // It is pulled in until it is right above or below the point, and attached then.
+    void BringTo(AttachPoint point)
+    {
+        var place = point.Transform;
+        isPulledIn = (Transform.Position - place.Position).With(y: 0).LengthSquared() > Arrived;
+        if (isPulledIn)
+        {
+            float seconds = point.ShouldOverrideSnapSpeed ? 1 - point.SnapSpeed : PullTime;
+            Put(Smooth.Damp(Transform.Position, place.Position.Add(y: point.SnapHeight), ref positionVelocity, seconds),
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, place.Rotation, ref rotationVelocity, seconds));
+        }
+        else if (!IsAttached)
+        {
+            point.Attach(this);
+            positionVelocity = default;
+            rotationVelocity = 0;
+        }
+    }
+
+    void Put(Vector3 position, Quaternion rotation)
+    {
         (position, rotation) = ModifyDragPositionAndRotation(position, rotation);
         Transform.SetPose(position, rotation);
-        prevAttachPoint = near;
     }
 
     bool Accepts(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanHoldProp(this));
