@@ -94,7 +94,8 @@ public class RotatingTouchable : AbstractTouchable
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         if (draggingPlane.PointUnder(eventData, Camera.Main) is not { } point) return;
-        (velocityX, velocityY) = (previousDragPosition.X - point.X, point.Y - previousDragPosition.Y);
+        velocityX = previousDragPosition.X - point.X;
+        velocityY = point.Y - previousDragPosition.Y;
         Rotate(velocityX * angleDragMultiplier, velocityY * angleDragMultiplier);
         previousDragPosition = point;
     }

@@ -164,12 +164,17 @@ sealed class BuildPlacement(BuildBlueprint model)
     void StartBase(FreeBuildKiroBrick brick)
     {
         model.Transform.Position = brick.Transform.Position.Add(x: blueprintPositionOffset);
-        (baseStarterBlock, isBaseLevelStarted) = (brick, true);
+        baseStarterBlock = brick;
+        isBaseLevelStarted = true;
         ClearLockedBricks();
         CheckAllAnchoredBricks();
     }
 
-    void ForgetBase() => (baseStarterBlock, isBaseLevelStarted) = (null, false);
+    void ForgetBase()
+    {
+        baseStarterBlock = null;
+        isBaseLevelStarted = false;
+    }
 
     PositionMarker FindNearestSpot(KiroBrick brick)
     {

@@ -14,7 +14,8 @@ public class MultiEventMultiTouchScrollRect : UiScroll
     public override void OnDragBegin(PointerEvent finger)
     {
         if (isDragged && Pointers.Fingers.Count > 1) return;
-        (isDragged, pid) = (true, finger.Id);
+        isDragged = true;
+        pid = finger.Id;
         base.OnDragBegin(finger);
         onBeginDrag?.Invoke(finger);
     }
@@ -30,7 +31,8 @@ public class MultiEventMultiTouchScrollRect : UiScroll
     {
         // Should the end of a drag get lost, the last finger ends it.
         if (!isDragged || finger.Id != pid && Pointers.Fingers.Count != 1) return;
-        (isDragged, pid) = (false, Nobody);
+        isDragged = false;
+        pid = Nobody;
         base.OnDragEnd(finger);
         onEndDrag?.Invoke(finger);
     }

@@ -30,7 +30,8 @@ public class FloatWithBalloonState : AbstractTottleState
         Balloons.Marvel(tottle);
         floatPoint = startPoint with { Y = tottle.GroundLevel + balloonHolder.FloatHeight, Z = tottle.DraggingPlane.Depth() };
         timeToReachFloatPoint = Slowness * Vector3.Distance(startPoint, floatPoint);
-        (startRotation, targetRotation) = (tottle.Transform.Rotation, Balloons.TowardCamera(tottle));
+        startRotation = tottle.Transform.Rotation;
+        targetRotation = Balloons.TowardCamera(tottle);
         animator.IsSitting = true;
         animator.IsIdle = true;
     }

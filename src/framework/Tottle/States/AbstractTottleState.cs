@@ -21,7 +21,9 @@ public abstract class AbstractTottleState : ITottleState
 
     public virtual void Enter(MobbiTottle tottle, MobbiTouchInput input, BaseTottleAnimator animator)
     {
-        (this.tottle, this.input, this.animator) = (tottle, input, animator);
+        this.tottle = tottle;
+        this.input = input;
+        this.animator = animator;
         input.OnTouch += HandleTouch;
         HandleEnter();
     }

@@ -11,8 +11,11 @@ public class FlyingTurnToObjectState : TurnToObjectState
     /// <param name="positionVelocity">How it drifts already.</param>
     /// <param name="doAlways">Not used.</param>
     public FlyingTurnToObjectState(Transform targetObject, Vector3 targetPosition, Vector3 positionVelocity, Action? doOnComplete = null,
-        Action? doAlways = null) : base(targetObject, doOnComplete) =>
-        (this.targetPosition, this.positionVelocity) = (targetPosition, positionVelocity);
+        Action? doAlways = null) : base(targetObject, doOnComplete)
+    {
+        this.targetPosition = targetPosition;
+        this.positionVelocity = positionVelocity;
+    }
 
     protected override void HandleEnter()
     {

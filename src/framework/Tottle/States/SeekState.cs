@@ -14,7 +14,8 @@ public class SeekState : AgentState
     public SeekState(Transform seekTarget, AiAgent agent, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null, Func<bool>? cancelCondition = null) : base(agent, doRun, doOnComplete, doAlways)
     {
-        (this.seekTarget, this.cancelCondition) = (seekTarget, cancelCondition);
+        this.seekTarget = seekTarget;
+        this.cancelCondition = cancelCondition;
         agent.stoppingDistance = stoppingDistance;
     }
 

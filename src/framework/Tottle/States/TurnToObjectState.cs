@@ -52,7 +52,11 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     /// <summary>What comes when it looks there.</summary>
     protected virtual ITottleState? Successor() => new IdleState();
 
-    protected void Aim() => (startRotation, targetRotation) = (tottle.Transform.Rotation, Angle.LookAlong(WayToTarget));
+    protected void Aim()
+    {
+        startRotation = tottle.Transform.Rotation;
+        targetRotation = Angle.LookAlong(WayToTarget);
+    }
 
     protected void Turn(float share) => tottle.Transform.Rotation = Blend.Between(startRotation, targetRotation, share);
 
