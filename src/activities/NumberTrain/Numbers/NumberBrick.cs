@@ -167,9 +167,9 @@ public sealed class NumberBrick : RowBrick
         var seen = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(eye.Transform.Position,
             (Transform.Position - eye.Transform.Position).Unit())) ?? Transform.Position;
         var offset = (seen - (plane.PointUnder(finger, eye) ?? seen)) with { Z = 0 };
-        bool isAligned = hasClicked = false;
+        var approach = new PegApproach(snapSmoothTime, clickSmoothTime, clicksWhenDown: true);
+        hasClicked = false;
         NumberPeg? last = null;
-        Vector3 speed = default;
         while (touchEventData == finger && finger.IsDown)
         {
             var goal = (plane.PointUnder(finger, eye) ?? seen) + offset;
@@ -177,26 +177,22 @@ public sealed class NumberBrick : RowBrick
             var peg = GetSnappingNumberPeg(goal);
             if (peg != last || peg is null)
             {
-                if (hasClicked || isAligned && peg is null) aSource.PlayOneShot(unclickClip);
-                (isAligned, hasClicked, last) = (false, false, peg);
+                if (hasClicked || approach.IsSinking && peg is null) aSource.PlayOneShot(unclickClip);
+                hasClicked = false;
+                approach.IsUnderWay = peg is not null;
+                last = peg;
             }
             if (peg is null) Transform.Position = goal;
             else
             {
                 var spot = peg.Transform.Position;
-                var place = Transform.Position;
-                isAligned = isAligned || (place - spot).With(y: 0).LengthSquared() <= .02f;
-                if (isAligned)
+                if (approach.Clicks(Transform, spot))
                 {
-                    place = spot with { Y = place.Y };
-                    if (!hasClicked && MathF.Abs(place.Y - spot.Y) < .005f)
-                    {
-                        hasClicked = true;
-                        aSource.PlayOneShot(clickClip);
-                    }
+                    hasClicked = true;
+                    aSource.PlayOneShot(clickClip);
                 }
-                Transform.Position = Smooth.Damp(place, isAligned ? spot : spot.Add(y: peg.pegHeight), ref speed,
-                    isAligned ? clickSmoothTime : snapSmoothTime);
+                var (place, turned) = approach.Next(Transform, spot, Quaternion.Identity, hover: peg.pegHeight);
+                Transform.SetPose(place, turned);
             }
             station.NoteTouch();
             yield return Wait.Frame;

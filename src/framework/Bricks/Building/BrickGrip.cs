@@ -3,9 +3,6 @@ namespace Mobbi;
 /// <summary>How a finger holds a brick, and where it brings it: above the floor, and before whatever the building has in the way.</summary>
 sealed class BrickGrip(KiroBrick brick)
 {
-    /// <summary>So low above its spot on a peg a brick clicks.</summary>
-    const float OnSpot = .005f;
-
     /// <summary>Spots that are nearer than this, squared, are one.</summary>
     const float SameSpot = 1e-10f;
 
@@ -36,7 +33,7 @@ sealed class BrickGrip(KiroBrick brick)
     {
         target = brick.Transform.Position;
         hand = new(target);
-        approach = new(brick.snapSmoothTime, brick.clickSmoothTime, OnSpot) { IsUnderWay = !brick.IsClicked };
+        approach = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true) { IsUnderWay = !brick.IsClicked };
     }
 
     /// <summary>Carries the brick along with the finger. Call it once a frame.</summary>

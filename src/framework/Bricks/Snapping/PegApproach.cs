@@ -6,11 +6,11 @@ namespace Mobbi;
 /// </summary>
 /// <param name="rush">About so many seconds it takes to get there.</param>
 /// <param name="settle">And so many to sink.</param>
-/// <param name="clicksFrom">So low above its place it clicks; without a number, as soon as it is right above.</param>
-struct PegApproach(float rush, float settle, float clicksFrom = float.PositiveInfinity)
+/// <param name="clicksWhenDown">Bricks click when they are down; others as soon as they are right above.</param>
+public struct PegApproach(float rush, float settle, bool clicksWhenDown = false)
 {
-    /// <summary>Square of the distance on the ground at which it is right above its place.</summary>
-    const float Above = .02f;
+    /// <summary>Square of the distance on the ground at which it is right above its place, and the height at which it is down.</summary>
+    const float Above = .02f, Down = .005f;
 
     Vector3 speed;
     float turning;
@@ -34,7 +34,7 @@ struct PegApproach(float rush, float settle, float clicksFrom = float.PositiveIn
     {
         if (!IsUnderWay || !IsAbove(thing, seat)) return false;
         if (!IsSinking) (IsSinking, speed, turning) = (true, default, 0);
-        if (MathF.Abs(thing.Position.Y - seat.Y) >= clicksFrom) return false;
+        if (clicksWhenDown && MathF.Abs(thing.Position.Y - seat.Y) >= Down) return false;
         IsUnderWay = false;
         return true;
     }

@@ -55,6 +55,6 @@ public sealed class WW_FoodBox : Component
         var target = opens ? fullyOpenRotation : Quaternion.Identity;
         float way = Angle.Between(lidTransform.LocalRotation, target);
         if (way > Heard) aSource.PlayOneShot(opens ? openClip : closeClip);
-        Restart(ref swinging, Hinge.Swing(lidTransform, target, way / Pace, opens ? Easing.Back.Out : Easing.Bounce.Out, time: Time.Delta));
+        Restart(ref swinging, Hinge.Swing(lidTransform, target, way / Pace, opens ? Easing.Back.Out : Easing.Bounce.Out));
     }
 }

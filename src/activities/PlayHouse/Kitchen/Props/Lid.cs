@@ -51,7 +51,7 @@ class Lid : Component, IPointerClick
         var run = Moves.Next();
         var angle = Angle.Between(Transform.LocalRotation, to);
         if (angle > Audible) aSource.PlayOneShot(clip);
-        yield return Wait.For(Hinge.Swing(Transform, to, angle / Speed, ease, run, Time.Delta));
+        yield return Wait.For(Hinge.Swing(Transform, to, angle / Speed, ease, run));
         if (run.IsNewest) then?.Invoke();
     }
 
@@ -59,7 +59,7 @@ class Lid : Component, IPointerClick
     {
         var run = Moves.Next();
         aSource.PlayOneShot(closeClip);
-        yield return Wait.For(Hinge.Swing(Transform, ajar, .3f, Easing.Quadratic.Out, run, Time.Delta));
+        yield return Wait.For(Hinge.Swing(Transform, ajar, .3f, Easing.Quadratic.Out, run));
         yield return Wait.For(Hinge.Swing(Transform, Quaternion.Identity, 1, Easing.Bounce.Out, run));
         if (run.IsNewest) then();
     }
