@@ -11,17 +11,11 @@ public static class Hinge
 
     /// <summary>Turns a leaf until it is there. An ease may take it beyond its end for a while.</summary>
     /// <param name="run">Given one, it ends when a newer run has the leaf.</param>
-    /// <param name="time">Seconds that count as passed already.</param>
     public static IEnumerator<Wait> Swing(Transform leaf, Quaternion to, float seconds, Func<float, float> ease,
-        RunToken.RunOf? run = null, float time = 0)
+        RunToken.RunOf? run = null)
     {
         var from = leaf.LocalRotation;
-        // Unlike Over it may begin in the middle of its time.
-        for (; time < seconds && run is not { IsNewest: false }; time += Time.Delta)
-        {
-            leaf.LocalRotation = Blend.Beyond(from, to, ease(time / seconds));
-            yield return Wait.Frame;
-        }
-        if (run is not { IsNewest: false }) leaf.LocalRotation = to;
+        yield return Wait.Over(seconds, share => leaf.LocalRotation = Blend.Beyond(from, to, ease(share)),
+            asLongAs: () => run is not { IsNewest: false });
     }
 }

@@ -183,8 +183,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // Taken from the finger on its way to a peg, it does not keep that.
         if (approach.IsUnderWay) HeadFor(null);
         var (holder, peg) = (nearestSnapToCharacter.OrNone(), nearestSnapPeg.OrNone());
-        // The next touch may end before it has found anything.
-        (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
+        ForgetTouch();
         holder?.AssignItem(HoldableItem!);
         peg?.AssignSnappableItem(SnappableItem!);
         HandleDragEnd(eventData);
@@ -196,10 +195,12 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected override void OnCreated()
     {
-        (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
-        DraggingPlane = PlaneThrough(draggingPlane);
+        // A copy is in no hand.
+        ForgetTouch();
+        DraggingPlane = DragPlane.Through(draggingPlane);
         DragRotation = Angle.Turn(dragRotation);
-        (SnappableItem, HoldableItem) = (snappableItem as ISnappable, snappableItem as IHoldable);
+        SnappableItem = snappableItem as ISnappable;
+        HoldableItem = snappableItem as IHoldable;
         AddSnapToCharacters(snapToCharacters);
     }
 
@@ -211,6 +212,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
         isSettling = false;
+        heldAt = Transform.Position;
         dragOffset = applyDragOffset ? Transform.Position - DragPlane.GripOf(data, Transform.Position, MainCamera) ?? default : default;
         prevSnapToCharacter = this.GetAbove<ICanHoldItem>();
         pegOfOrigin = snapHole.OrNone()?.AttachedPeg;
@@ -249,6 +251,15 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg) => onAttachedToPeg?.Invoke(peg);
 
+    // Also what it had found: the next touch may end before it has found anything.
+    void ForgetTouch()
+    {
+        touchEventData = null;
+        IsDragging = false;
+        nearestSnapToCharacter = null;
+        nearestSnapPeg = null;
+    }
+
     // Let go, it belongs to the hands or to the peg that it covers, though its own place for that may be far off.
     void LieOnWhatIsBelow(PointerEvent finger)
     {
@@ -272,7 +283,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             HeadFor(covered);
     }
 
-    void Follow(PointerEvent finger) => Follow(PointUnder(finger, DraggingPlane) + dragOffset, DragRotation, finger);
+    // A finger that points past the plane leaves it where it was.
+    void Follow(PointerEvent finger) =>
+        Follow(DraggingPlane.PointUnder(finger, MainCamera) + dragOffset ?? heldAt, DragRotation, finger);
 
     // Hands go before pegs, and pegs before the air.
     void Follow(Vector3 position, Quaternion rotation, PointerEvent data)
@@ -360,9 +373,6 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     // Where a part of the thing is, seen from the thing itself.
     Vector3 FromItem(Transform part) => Transform.WayFromWorld(part.Position - Transform.Position);
 
-    Vector3 PointUnder(PointerEvent finger, Plane plane) =>
-        GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, MainCamera.RayThrough(finger.Position));
-
     // Squared; infinite where it does not snap any more.
     float DistanceOnScreen(Vector3 place, Vector2 spot)
     {
@@ -370,7 +380,4 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         float away = Vector2.DistanceSquared(new(pixel.X, pixel.Y), spot);
         return away < SnappingDistance ? away : float.PositiveInfinity;
     }
-
-    // It faces the viewer.
-    static Plane PlaneThrough(Vector3 point) => new(-Vector3.UnitZ, point.Z);
 }

@@ -59,7 +59,7 @@ public class StationWithDoor : Station
         IsOpen = opens;
         if (way > Heard) audioSourceAsset.OrNone()?.Play(opens ? openSxfID : closeSfxID);
         Func<float, float> ease = opens ? Easing.Back.Out : Easing.Bounce.Out;
-        yield return Wait.For(Hinge.Swing(doorTransform, to, way / DegreesASecond, ease, time: Time.Delta));
+        yield return Wait.For(Hinge.Swing(doorTransform, to, way / DegreesASecond, ease));
         if (opens) HandleOnDoorOpen();
         else HandleOnDoorClose();
     }
