@@ -236,17 +236,11 @@ public class BrickBuilding : Component
     public virtual void UpdateHumanPegsAvailability()
     {
         foreach (var seat in SnapPegsForHuman)
-        {
-            if (!seat.IsAlive()) continue;
-            SideOutline.Place(humanBrickLocalOutline, seat.Transform.Position.AsVector2(), seatOutline);
-            seat.SetAvailable(!OutlineCollidesAnchoredBricks(seatOutline));
-        }
+            if (seat.IsAlive()) seat.SetAvailable(HasRoomAt(seat.Transform));
         foreach (var place in tottleAttachPoints)
         {
             if (!place.IsAlive()) continue;
-            SideOutline.Place(humanBrickLocalOutline, place.Transform.Position.AsVector2(), seatOutline);
-            if (AnchoredSlideAttachPoints.Contains(place) || !OutlineCollidesAnchoredBricks(seatOutline))
-                place.CancelReservationFor(blocker);
+            if (AnchoredSlideAttachPoints.Contains(place) || HasRoomAt(place.Transform)) place.CancelReservationFor(blocker);
             // Whoever stands there collides with itself, and keeps the place.
             else if (place.Attached is null) place.ReserveFor(blocker);
         }
@@ -349,6 +343,13 @@ public class BrickBuilding : Component
 
     List<IBrickGuest> PeopleOn(List<KiroBrick> bricks) => [.. humanBricks.Where(person =>
         person.IsAlive() && person.Seat.OrNone()?.GetAbove<KiroBrick>() is { } brick && bricks.Contains(brick))];
+
+    // For somebody as large as the first guest.
+    bool HasRoomAt(Transform seat)
+    {
+        SideOutline.Place(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
+        return !OutlineCollidesAnchoredBricks(seatOutline);
+    }
 
     // Bricks that are carried past the building pass before the last of them. The first one says how much room a seat needs.
     void MakeRoomFor(IBrickGuest[] people)
