@@ -65,7 +65,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public event Action<IAttachable, AttachPoint>? OnAttached, OnDetached;
 
-    /// <summary>None before its first frame.</summary>
+    /// <summary>What it is doing; none before its first frame.</summary>
     public ITottleState? CurrentState => currentState;
 
     public virtual bool IsIdle => currentState is IdleState;
@@ -169,7 +169,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual bool Fret() => TrySetState(new FrettingState(new IdleState()));
 
-    /// <summary>Looks at somebody, also if it has no hand free to wave. None is the viewer.</summary>
+    /// <summary>Waves at somebody, or at the viewer without a target. With no hand free, it only looks there.</summary>
     public virtual bool WaveAt(Transform? target)
     {
         if ((target.OrNone() ?? Camera.Main?.Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);

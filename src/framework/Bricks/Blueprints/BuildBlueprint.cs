@@ -89,7 +89,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public Vector3 RaycastPoint => raycastPoint;
 
-    /// <summary>Between them loose bricks stay.</summary>
+    /// <summary>From the left to the right one loose bricks may lie.</summary>
     public Vector3 ScreenLeftBounds { get; protected set; }
 
     /// <inheritdoc cref="ScreenLeftBounds"/>

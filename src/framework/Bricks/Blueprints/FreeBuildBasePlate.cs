@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>What a model is rebuilt on. It stays, seen or not.</summary>
+/// <summary>What a model is rebuilt on. Also out of the picture it stays.</summary>
 public class FreeBuildBasePlate : KiroBrick
 {
     protected override void OnBecameInvisible() { }

@@ -113,7 +113,7 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!IsInPlay) return;
         if (eventData is not null && eventData != touchEventData)
         {
-            // It has left the finger by itself, and nobody else will go on with the wait for a hint.
+            // The brick has left this finger before: the wait for the next hint, which its touch has interrupted, goes on.
             if (!IsHeld) buildBlueprint.ContinueTimeout();
             return;
         }

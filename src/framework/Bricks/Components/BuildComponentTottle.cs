@@ -17,7 +17,7 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>Where it walks to when it comes back.</summary>
     public Transform SeekTarget => seekTarget.OrNone() ?? (seekTarget = new SceneObject($"{Name}_seek_target").Transform);
 
-    /// <summary>Those who live here only have to come down.</summary>
+    /// <summary>The vacuum does not take those who live here: they only hop down.</summary>
     public override void SuckUp()
     {
         if (brickBuildingController.OrNone()?.PermenentTottles.Contains(this) != true) base.SuckUp();

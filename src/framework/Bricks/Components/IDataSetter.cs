@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Takes what somebody else has for it: most often the one that it belongs to.</summary>
+/// <summary>Is given something that it works with, such as the cloud or the building area that it belongs to.</summary>
 public interface IDataSetter<in T>
 {
     void SetData(T data);

@@ -16,7 +16,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     // Along the ground.
     Vector3 WayToTarget => (targetObject.IsAlive() ? targetObject.Position - tottle.Transform.Position : default).With(y: 0);
 
-    /// <summary>Degrees from where it looks to where it should. What is straight above or below is nowhere else.</summary>
+    /// <summary>Degrees from where it looks to where it should; none if that is straight above or below.</summary>
     protected float AngleToTarget => Angle.Between(tottle.Transform.Forward.With(y: 0), WayToTarget);
 
     protected override void HandleEnter()
