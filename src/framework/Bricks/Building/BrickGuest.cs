@@ -1,5 +1,4 @@
 using Mobbi.AttachPoints;
-using Mobbi.Props;
 using Mobbi.Tottle;
 using Mobbi.Tottle.States;
 
@@ -86,7 +85,7 @@ public class BrickGuest : Component, IBrickGuest
         BrickBuilding.Instance.InvitationToPlayComplete = false;
         Figure.IsTouchable = false;
         brick.Interactable = false;
-        return Figure.Do(errand => Bring(errand, brick, place));
+        return Figure.Do(new BrickInvitation(this, brick, place).Bring);
     }
 
     /// <summary>Stands still and cannot be touched, until somebody lets it.</summary>
@@ -163,59 +162,6 @@ public class BrickGuest : Component, IBrickGuest
     {
         yield return errand.Seek(Home, .1f, doRun: true);
         if (Camera.Main is { } viewer) yield return errand.TurnTo(viewer.Transform);
-    }
-
-    IEnumerator<Wait> Bring(Errand errand, KiroBrick brick, Transform place)
-    {
-        var hands = holdingBrick.OrNone()
-            ?? this.GetAllBelow<PropHoldPoint>().First(static hand => hand.HoldPosition == HoldPosition.BothHands).Transform;
-        // It stays before the building.
-        var spot = new SceneObject("Where the brick is").Transform;
-        try
-        {
-            yield return errand.Seek(Before(brick.Transform), .3f);
-            Figure.animator.IsHoldingItem = true;
-            Sound.Play(ohSound, Transform);
-            brick.Rigidbody?.IsFree = false;
-            yield return Hop(brick.Transform, hands);
-            brick.Transform.Hang(hands, keepWorld: true);
-            yield return errand.Seek(Before(place), .3f);
-            yield return errand.TurnTo(place);
-            brick.Transform.Parent = null;
-            Figure.animator.IsHoldingItem = false;
-            yield return Hop(brick.Transform, place);
-        }
-        finally
-        {
-            spot.Object.Destroy();
-            Figure.animator.IsHoldingItem = false;
-            if (Building is { } building) LetGo(brick, building);
-            GoToInitialPosition();
-        }
-
-        Transform Before(Transform thing)
-        {
-            spot.Position = Transform.Position with { X = thing.Position.X };
-            return spot;
-        }
-
-        Wait Hop(Transform thing, Transform to)
-        {
-            var from = thing.Position;
-            return Over(.3f, share => thing.Position = Timing.Throw(from, to.Position, .5f, share));
-        }
-    }
-
-    static void LetGo(KiroBrick brick, BrickBuilding building)
-    {
-        if (brick.IsAlive())
-        {
-            brick.Transform.Parent = null;
-            brick.Interactable = true;
-            brick.OnPointerUp(null);
-            if (brick.IsClicked) building.PlayClickedAudio(brick.Transform);
-        }
-        building.InvitationToPlayComplete = true;
     }
 
     sealed class TumblingState(Vector3 end) : FallingState(MobbiTottle.TowardViewer)

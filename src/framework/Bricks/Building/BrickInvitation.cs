@@ -1,0 +1,71 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+
+namespace Mobbi;
+
+/// <summary>
+/// Shows a child how to play: a guest of the building fetches a loose brick, carries it before the building and lets it go there. However
+/// that ends, the brick can be touched then, the vacuum wakes, and the guest runs home.
+/// </summary>
+sealed class BrickInvitation(BrickGuest guest, KiroBrick brick, Transform place)
+{
+    const float Near = .3f, HopTime = .3f, HopHeight = .5f;
+
+    MobbiTottle Figure => guest.Figure;
+
+    Transform Hands => guest.holdingBrick.OrNone()
+        ?? guest.GetAllBelow<PropHoldPoint>().First(static hand => hand.HoldPosition == HoldPosition.BothHands).Transform;
+
+    public IEnumerator<Wait> Bring(Errand errand)
+    {
+        var hands = Hands;
+        var spot = new SceneObject("Where the brick is").Transform;
+        try
+        {
+            yield return errand.Seek(Before(brick.Transform), Near);
+            Figure.animator.IsHoldingItem = true;
+            Sound.Play(guest.ohSound, guest.Transform);
+            brick.Rigidbody?.IsFree = false;
+            yield return HopTo(hands);
+            brick.Transform.Hang(hands, keepWorld: true);
+            yield return errand.Seek(Before(place), Near);
+            yield return errand.TurnTo(place);
+            brick.Transform.Parent = null;
+            Figure.animator.IsHoldingItem = false;
+            yield return HopTo(place);
+        }
+        finally
+        {
+            spot.Object.Destroy();
+            Figure.animator.IsHoldingItem = false;
+            if (BrickBuilding.Instance.OrNone() is { } building) LetGo(building);
+            guest.GoToInitialPosition();
+        }
+
+        // The figure stays before the building, and only walks along it.
+        Transform Before(Transform thing)
+        {
+            spot.Position = guest.Transform.Position with { X = thing.Position.X };
+            return spot;
+        }
+    }
+
+    Wait HopTo(Transform goal)
+    {
+        var from = brick.Transform.Position;
+        return guest.Over(HopTime, share => brick.Transform.Position = Timing.Throw(from, goal.Position, HopHeight, share));
+    }
+
+    void LetGo(BrickBuilding building)
+    {
+        if (brick.IsAlive())
+        {
+            brick.Transform.Parent = null;
+            brick.Interactable = true;
+            brick.OnPointerUp(null);
+            if (brick.IsClicked) building.PlayClickedAudio(brick.Transform);
+        }
+        building.InvitationToPlayComplete = true;
+    }
+}
