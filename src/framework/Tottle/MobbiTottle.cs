@@ -349,8 +349,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual void Detach()
     {
-        if (!IsAttached) return;
-        AttachPoint!.Detach(this);
+        if (AttachPoint.OrNone() is not { } point) return;
+        point.Detach(this);
         ResetNeck();
     }
 

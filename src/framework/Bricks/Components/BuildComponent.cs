@@ -193,10 +193,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
-        if (Attachable is BaseProp { IsAttached: true } prop)
+        if (Attachable is BaseProp prop && prop.AttachPoint.OrNone() is { } place)
         {
             // Nobody goes on chewing what is no longer there.
-            if (prop.Get<Food>() is not null && prop.AttachPoint!.GetAbove<MobbiTottle>() is { CurrentState: EatingState } eater)
+            if (prop.Get<Food>() is not null && place.GetAbove<MobbiTottle>() is { CurrentState: EatingState } eater)
                 eater.TrySetState(new IdleState());
             prop.Detach();
         }
