@@ -75,7 +75,7 @@ public static class PhotoAlbum
     /// <summary>Puts a camera between the hands of a small figure.</summary>
     public static Photographer WithCamera(this Photographer figure, RenderTexturePhotoEffect photos)
     {
-        var camera = Toy.PhotoCamera().Make(figure.The<PuppetRenderer>()[Joint.Body]!, new(0, 1.05f, .85f));
+        var camera = Toy.PhotoCamera().Make(figure.The<PuppetRenderer>()[Joint.Body]!, new(0, .66f, .8f), yaw: 180);
         camera.Untouchable();
         figure.photoEffect = photos;
         figure.cameraTransform = camera.Transform;

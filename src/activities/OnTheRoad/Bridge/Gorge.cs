@@ -44,7 +44,7 @@ static class Gorge
     public static Model Burrow { get; } = Flats.Draw(static b =>
     {
         b.Paint = new Colour(0x5A5468);
-        using (b.At(0, .72f, .1f)) b.Cutout(Outline.Curve([.. Angle.Around(12).Select(static way =>
+        using (b.At(0, .72f, .1f)) b.Cutout(Outline.Curve([.. Angle.Around(40).Select(static way =>
             new Vector2(way.X * 1.25f, way.Y * .95f))]), .08f, .02f);
     });
 
