@@ -9,6 +9,7 @@ public sealed class LineRenderer : FlatRenderer
     Bounds bounds;
     bool isChanged = true;
     int boundsVersion = -1;
+    (Transform From, Transform To)? ends;
 
     /// <summary>Setting the count draws out or drops the last points.</summary>
     public int Count
@@ -67,6 +68,7 @@ public sealed class LineRenderer : FlatRenderer
     {
         get
         {
+            FollowEnds();
             if (!isChanged && (IsInWorld || boundsVersion == Transform.Version)) return bounds;
             isChanged = false;
             Vector3 low = new(float.MaxValue), high = new(float.MinValue);
@@ -89,8 +91,16 @@ public sealed class LineRenderer : FlatRenderer
 
     public void Clear() => Count = 0;
 
+    /// <summary>Ties its ends to two things, wherever they are seen: it goes along when one of them sways.</summary>
+    public void Tie(Transform from, Transform to)
+    {
+        Count = Math.Max(Count, 2);
+        ends = (from, to);
+    }
+
     internal override void Draw(Brush brush)
     {
+        FollowEnds();
         if (points.Count < 2) return;
         var colour = FullColour;
         brush.Dip(this, Surface.Picture ?? Picture, IsRound);
@@ -105,4 +115,9 @@ public sealed class LineRenderer : FlatRenderer
     }
 
     private protected override void ForgetBounds() => isChanged = true;
+
+    void FollowEnds()
+    {
+        if (ends is var (from, to) && Count > 1) (this[0], this[^1]) = (from.Position, to.Position);
+    }
 }

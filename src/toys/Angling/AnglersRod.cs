@@ -49,14 +49,14 @@ public abstract class AnglersRod : Component
     /// <summary>Once a frame while something struggles: turns the angler toward the hook.</summary>
     protected abstract void TurnAngler(Quaternion toHook, ref float turnVelocity);
 
+    protected override void OnStarted() => lineRenderer.Tie(lineEndRod, lineEndHook);
+
     protected override void OnLateUpdate()
     {
         smoothHookPosWeight = Smooth.Damp(smoothHookPosWeight, 1, ref hookPosWeightVelocity, SmoothHookSmoothTime);
         if (IsCasting) EaseHookTo(animatedHookRefTransform.Position);
         else if (IsFishing) SmoothUpdateUnderwaterHookPos(Angler.Position + 3 * Angler.Forward - Vector3.UnitY, 3);
         else if (!HasBite) EaseHookTo(lineEndRod.Position.Add(y: -.5f));
-        lineRenderer[0] = lineEndRod.Position;
-        lineRenderer[1] = lineEndHook.Position;
     }
 
     void EaseHookTo(Vector3 place) => hookTransform.Position = Blend.Between(hookTransform.Position, place, smoothHookPosWeight);

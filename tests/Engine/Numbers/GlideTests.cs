@@ -186,6 +186,16 @@ public sealed class GlideTests
     }
 
     [Fact]
+    public void A_line_that_is_tied_to_a_knocked_thing_goes_along_with_it()
+    {
+        var line = new SceneObject("Line").With<LineRenderer>(line => line.Tie(new SceneObject("Hook").Transform, thing));
+        thing.Punch(new(0, 3, 0), 1);
+        World.Run(.05f);
+        Assert.True(thing.Position.Y > .5f);
+        Assert.Equal(thing.Position.Y, line.Bounds.High.Y, .1f);
+    }
+
+    [Fact]
     public void However_often_a_thing_is_knocked_and_whatever_moves_it_meanwhile_nothing_is_left_of_it()
     {
         for (int tap = 0; tap < 20; tap++)

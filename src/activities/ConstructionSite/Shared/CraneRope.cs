@@ -5,20 +5,11 @@ public sealed class CraneRope : Component
 {
     public Transform stringStart = null!, hookTop = null!;
 
-    LineRenderer lineRenderer = null!;
-
-    protected override void OnCreated()
+    protected override void OnStarted() => this.With<LineRenderer>(rope =>
     {
-        lineRenderer = this.With<LineRenderer>();
-        lineRenderer.Count = 2;
-        lineRenderer.Width = .08f;
-        lineRenderer.IsRound = true;
-        lineRenderer.Colour = SiteModels.Rubber;
-    }
-
-    protected override void OnLateUpdate()
-    {
-        lineRenderer[0] = stringStart.Position;
-        lineRenderer[1] = hookTop.Position;
-    }
+        rope.Width = .08f;
+        rope.IsRound = true;
+        rope.Colour = SiteModels.Rubber;
+        rope.Tie(stringStart, hookTop);
+    });
 }

@@ -113,18 +113,16 @@ public sealed class WinchSystem_TH : BaseProp
     public bool IsAtBottom() =>
         MathF.Abs(Transform.Position.Y - bottomPos.Position.Y) <= MathF.Abs(Transform.Position.Y - topPos.Position.Y);
 
-    protected override void OnStarted() => CurrentStep = 0;
+    protected override void OnStarted()
+    {
+        CurrentStep = 0;
+        lineRenderer.Tie(stringStart, hookTop);
+    }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
         if (IsMoving && coil is not null) coil.Transform.LocalRotation *= Angle.Turn(0, 0, coilDirection * Cranking * Time.Delta);
-    }
-
-    protected override void OnLateUpdate()
-    {
-        lineRenderer[0] = stringStart.Position;
-        lineRenderer[1] = hookTop.Position;
     }
 
     void SetTouchable(bool value)

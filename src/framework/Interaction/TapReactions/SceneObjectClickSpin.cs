@@ -66,16 +66,18 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     // One part after the other stops, the first one first. A finger keeps the rest going.
     IEnumerator<Wait> Spin(float duration)
     {
-        for (int first = 0; first <= spinObjects.Count; first++)
+        float time = 0;
+        for (int first = 0; first <= spinObjects.Count; time += Time.Delta)
         {
-            double end = Time.Now + (first == 0 ? duration : NextStop);
-            do
+            var turn = axis * (rotationSpeed / (first + 1));
+            for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Turn(turn.X, turn.Y, turn.Z);
+            if (time >= duration && !isHeld)
             {
-                var turn = axis * (rotationSpeed / (first + 1));
-                for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Turn(turn.X, turn.Y, turn.Z);
-                yield return Wait.Frame;
+                first++;
+                duration = NextStop;
+                time = 0;
             }
-            while (isHeld || Time.Now < end);
+            yield return Wait.Frame;
         }
         isMultiSpin = false;
     }

@@ -62,6 +62,7 @@ public class BezierHose : Component
         lineRenderer = this.The<LineRenderer>();
         lineRenderer.Count = bezierQuality * (bezierPoints.Length - 1) + 1;
         lineRenderer.Width = width;
+        lineRenderer.Tie(hoseAnchor, Transform);
         Initialize();
     }
 
