@@ -21,7 +21,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>How high it is on its flights, over a time from 0 to 1.</summary>
     public KeyCurve explodeCurve = BrickCurves.Arch;
 
-    /// <summary>Printed on it. Bricks with the same print look alike.</summary>
+    /// <summary>Printed on it in place of what it shows. Bricks with the same print look alike.</summary>
     public Picture? blockTexture;
 
     /// <summary>For play sets with several solutions.</summary>
@@ -209,7 +209,7 @@ public class FreeBuildKiroBrick : KiroBrick
     protected override void OnCreated()
     {
         buildBlueprint = this.TheAbove<BuildBlueprint>();
-        SetTexture(blockTexture);
+        if (blockTexture is not null) SetTexture(blockTexture);
         Interactable = false;
     }
 

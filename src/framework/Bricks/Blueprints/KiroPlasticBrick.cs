@@ -10,8 +10,7 @@ public class KiroPlasticBrick : FreeBuildKiroBrick
 
     protected override void OnCreated()
     {
-        buildBlueprint = this.TheAbove<BuildBlueprint>();
-        Interactable = false;
+        base.OnCreated();
         kiroPlasticMaterial = this.GetBelow<KiroPlasticMaterial>(inactive: true);
     }
 

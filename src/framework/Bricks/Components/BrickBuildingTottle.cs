@@ -207,7 +207,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         rBody.OrNone()?.IsFree = false;
     }
 
-    // Counts its speed itself: a body that is moved by code forgets how fast it was.
+    // Its state lets it fall meanwhile. Its speed is counted here, as a body that is moved by code forgets that.
     IEnumerator<Wait> FlyOn(Vector3 velocity, Func<bool> asLongAs)
     {
         rBody.OrNone()?.IsFree = true;
