@@ -177,7 +177,7 @@ public sealed class NumberBrick : RowBrick
             var peg = GetSnappingNumberPeg(goal);
             if (peg != last || peg is null)
             {
-                if (hasClicked || approach.IsSinking && peg is null) aSource.PlayOneShot(unclickClip);
+                if (hasClicked || approach.IsAligned && peg is null) aSource.PlayOneShot(unclickClip);
                 hasClicked = false;
                 approach.IsUnderWay = peg is not null;
                 last = peg;

@@ -11,7 +11,7 @@ sealed class BrickGrip(KiroBrick brick)
     HandSpeed hand;
 
     // The spot on a peg to which it was brought last.
-    Vector3 spot;
+    Vector3 prevSnapPosition;
     PegApproach approach;
 
     static BrickBuilding Building => BrickBuilding.Instance;
@@ -26,7 +26,7 @@ sealed class BrickGrip(KiroBrick brick)
         brick.WithinReach(PointUnder(finger, plane) + dragOffset ?? otherwise ?? brick.Transform.Position);
 
     /// <summary>The brick stands on this spot already, so a drag from there knows what it leaves.</summary>
-    public void StandOn(Vector3 spot) => this.spot = spot;
+    public void StandOn(Vector3 spot) => prevSnapPosition = spot;
 
     /// <summary>A drag begins.</summary>
     public void Begin()
@@ -48,20 +48,20 @@ sealed class BrickGrip(KiroBrick brick)
         }
         else
         {
-            if (approach.IsSinking || brick.IsClicked) LeavePeg();
+            if (approach.IsAligned || brick.IsClicked) LeavePeg();
             brick.Transform.Position = AroundBuilding(finger, target);
             hand.Follow(brick.Transform.Position);
         }
         return hand.Velocity;
     }
 
-    void ComeOnto(Vector3 next)
+    void ComeOnto(Vector3 spot)
     {
-        if (Vector3.DistanceSquared(next, spot) >= SameSpot)
+        if (Vector3.DistanceSquared(spot, prevSnapPosition) >= SameSpot)
         {
             if (brick.IsClicked) LeavePeg();
             approach.IsUnderWay = true;
-            spot = next;
+            prevSnapPosition = spot;
         }
         if (approach.Clicks(brick.Transform, spot))
         {

@@ -14,6 +14,7 @@ public struct PegApproach(float rush, float settle, bool clicksWhenDown = false)
 
     Vector3 speed;
     float turning;
+    bool aligned;
 
     /// <summary>It heads for a peg, and has not clicked there yet.</summary>
     public bool IsUnderWay
@@ -22,18 +23,23 @@ public struct PegApproach(float rush, float settle, bool clicksWhenDown = false)
         set
         {
             field = value;
-            IsSinking = false;
+            aligned = false;
         }
     }
 
     /// <summary>It is right above its peg, but has not clicked yet.</summary>
-    public bool IsSinking { get; private set; }
+    public readonly bool IsAligned => aligned;
 
     /// <summary>Whether it clicks in this step. It does so once.</summary>
     public bool Clicks(Transform thing, Vector3 seat)
     {
         if (!IsUnderWay || !IsAbove(thing, seat)) return false;
-        if (!IsSinking) (IsSinking, speed, turning) = (true, default, 0);
+        if (!aligned)
+        {
+            aligned = true;
+            speed = default;
+            turning = 0;
+        }
         if (clicksWhenDown && MathF.Abs(thing.Position.Y - seat.Y) >= Down) return false;
         IsUnderWay = false;
         return true;

@@ -12,7 +12,6 @@ public partial class Animal
     protected Plane draggingPlane;
 
     Action? pointerUpAction;
-    PegApproach approach = new(rush: .02f, settle: .08f);
 
     /// <summary>Where fingers carry it: by default upright, and as far away as it stands when it starts.</summary>
     public virtual Plane GetDraggingPlane() => DragPlane.Through(Transform.Position);
@@ -130,7 +129,6 @@ public partial class Animal
         var run = dragCoroutineID.Next();
         double begin = Time.UnscaledNow;
         var hold = new FingerHold(eventData, this);
-        approach.IsUnderWay = false;
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
         IsDragged = true;
@@ -138,7 +136,7 @@ public partial class Animal
         {
             hold.Aim(draggingPlane);
             hold.Measure();
-            if (GetSnapPeg(hold.Target, hold.Turned) is { } peg) HoverOver(peg, hold);
+            if (GetSnapPeg(hold.Target, hold.turned) is { } peg) HoverOver(peg, hold);
             else GoOffPegs(hold);
             yield return Wait.Frame;
         }
@@ -161,18 +159,19 @@ public partial class Animal
             HeadFor(peg, hold);
             LookAroundIfBored();
         }
-        hold.Turned = peg.Transform.Rotation;
-        SettleOn(peg, hold.Finger);
+        hold.turned = peg.Transform.Rotation;
+        SettleOn(peg, hold);
     }
 
     void GoOffPegs(FingerHold hold)
     {
         var left = SnapPeg;
         bool hasLeft = left?.Detach(this) == true;
-        var (place, turned) = WalkOrHang(hold.Target, ref hold.Turned, hold.Velocity);
+        var (place, turned) = WalkOrHang(hold.Target, ref hold.turned, hold.Velocity);
         HandleOnDragUpdate(place, turned, hold.Finger);
         if (!hasLeft) return;
         hold.MeasureFrom(place);
+        hold.approach.IsUnderWay = false;
         HandlePulledOff(left!);
     }
 
@@ -181,30 +180,29 @@ public partial class Animal
     {
         hold.Aim(draggingPlane);
         var drops = isInAir && !IsClumsyTap(hold.Finger) ? hold.Finger : null;
-        if (SnapPeg is null && GetPegBelow(hold.Target, hold.Turned, except: hold.Origin, by: drops) is { } below) HeadFor(below, hold);
-        if (!approach.IsUnderWay || SnapPeg is not { } goal) return;
-        hold.Turned = goal.Transform.Rotation;
+        if (SnapPeg is null && GetPegBelow(hold.Target, hold.turned, except: hold.Origin, by: drops) is { } below) HeadFor(below, hold);
+        if (!hold.approach.IsUnderWay || SnapPeg is not { } goal) return;
+        hold.turned = goal.Transform.Rotation;
         Transform.Position = SeatOn(goal);
-        SettleOn(goal, hold.Finger);
+        SettleOn(goal, hold);
     }
 
     void HeadFor(BaseSnapPeg peg, FingerHold hold)
     {
         TakePeg(peg);
-        hold.HasFoundPeg = approach.IsUnderWay = true;
+        hold.wasDragAttached = hold.approach.IsUnderWay = true;
     }
 
     void StayOn(BaseSnapPeg seat, FingerHold hold)
     {
-        if (!hold.HasFoundPeg) return;
+        if (!hold.wasDragAttached) return;
         seat.AnimalAttachedReleased(this);
-        Transform.SetPose(SeatOn(seat), hold.Turned);
+        Transform.SetPose(SeatOn(seat), hold.turned);
         seat.AssignSnappableItem(this);
     }
 
     void HandlePulledOff(BaseSnapPeg peg)
     {
-        approach.IsUnderWay = false;
         peg.AnimalDragDetached(this);
         HandleBrickUnclickAudio();
         LookAroundIfBored();
@@ -212,16 +210,16 @@ public partial class Animal
     }
 
     // A step of a drag over a peg.
-    void SettleOn(BaseSnapPeg peg, PointerEvent eventData)
+    void SettleOn(BaseSnapPeg peg, FingerHold hold)
     {
         var seat = SeatOn(peg);
-        if (approach.Clicks(Transform, seat))
+        if (hold.approach.Clicks(Transform, seat))
         {
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
         }
-        var (place, turned) = approach.Next(Transform, seat, peg.Transform.Rotation, peg.PegHeight);
-        HandleOnDragUpdate(place, turned, eventData);
+        var (place, turned) = hold.approach.Next(Transform, seat, peg.Transform.Rotation, peg.PegHeight);
+        HandleOnDragUpdate(place, turned, hold.Finger);
         IsInAir = false;
         CurrentWalkSpeed = 0;
     }

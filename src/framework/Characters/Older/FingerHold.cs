@@ -7,7 +7,13 @@ sealed class FingerHold
     const float Elbow = .5f;
 
     /// <summary>How it shall be turned where the finger wants to have it.</summary>
-    public Quaternion Turned;
+    public Quaternion turned;
+
+    /// <summary>The way onto the peg that it is brought to.</summary>
+    public PegApproach approach = new(rush: .02f, settle: .08f);
+
+    /// <summary>It has been brought to a peg, be it the one that it was taken from.</summary>
+    public bool wasDragAttached;
 
     readonly Camera? eye = Camera.Main;
 
@@ -20,7 +26,7 @@ sealed class FingerHold
         Finger = finger;
         Origin = animal.Seat;
         Target = animal.Transform.Position;
-        Turned = animal.Transform.Rotation;
+        turned = animal.Transform.Rotation;
         offset = Target - (DragPlane.GripOf(finger, Target, eye) ?? Target);
         hand = new(Target);
     }
@@ -33,16 +39,13 @@ sealed class FingerHold
     /// <summary>Where the finger wants to have it.</summary>
     public Vector3 Target { get; private set; }
 
-    /// <summary>It has been brought to a peg, be it the one that it was taken from.</summary>
-    public bool HasFoundPeg { get; set; }
-
     /// <summary>Units a second.</summary>
     public Vector3 Velocity => hand.Velocity;
 
     /// <summary>Looks where the finger is now. If that points past the plane, nothing changes.</summary>
     public void Aim(Plane plane)
     {
-        if (plane.PointUnder(Finger, eye) + offset is { } point) Target = eye!.Inside(point, Elbow);
+        if (eye is not null && plane.PointUnder(Finger, eye) is { } point) Target = eye.Inside(point + offset, Elbow);
     }
 
     /// <summary>Measures how fast it goes. Call it once a frame.</summary>

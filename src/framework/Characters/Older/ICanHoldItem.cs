@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Somebody who takes dragged things into the hands.</summary>
 public interface ICanHoldItem
 {
-    /// <summary>The animal that carries it, if any.</summary>
+    /// <summary>Itself, if it is one of those: its hands are a little in front of it.</summary>
     Animal? Animal { get; }
 
     /// <summary>The hands; they are full if anything hangs there.</summary>

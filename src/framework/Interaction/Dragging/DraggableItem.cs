@@ -8,7 +8,7 @@ namespace Mobbi;
 /// </summary>
 public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Hands are looked for a little above the reference point of who holds them, and before the animal that he rides.</summary>
+    /// <summary>Hands are looked for a little above the reference point of their owner, and in front of an <see cref="Animal"/>.</summary>
     const float HandsAbove = .2f, HandsBefore = .3f;
 
     /// <summary>Any point of the plane, parallel to the picture, that it is dragged along.</summary>
