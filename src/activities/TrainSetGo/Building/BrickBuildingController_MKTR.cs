@@ -112,8 +112,9 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         prop.Transform.Parent = null;
         prop.Transform.Position += new Vector3(0, 0, -.9f);
         prop.AddRigidbody();
-        prop.Get<Body>()?.Velocity = new(-Train.CurrentSpeed * .5f, 2, 0);
+        // That gives it the speed with which a finger has let it go last, so its own comes after.
         prop.Toss();
+        prop.Get<Body>()?.Velocity = new(-Train.CurrentSpeed * .5f, 2, 0);
         prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
     }
 

@@ -100,6 +100,7 @@ public class TrainBrickTests
         Building.HandleOverhangTriggerEnter(cab.ClothColliders[0]);
         Building.HandleOverhangTriggerEnter(cab.ClothColliders[0]);
         Assert.Equal([roof, cab], knocked.Distinct());
+        Assert.True(roof.Get<Body>() is { Velocity.Y: > 1 });
 
         play.Run(4);
         Assert.False(cab.IsAlive() || roof.IsAlive());
