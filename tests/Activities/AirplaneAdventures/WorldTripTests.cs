@@ -81,6 +81,24 @@ public sealed class WorldTripTests
         Assert.Equal(isLeft, food.IsAlive && food.Draggable);
     }
 
+    [Fact]
+    public void Food_that_was_put_back_into_the_box_can_be_given_away_from_there()
+    {
+        LandOnTheIsland();
+        var (box, guest) = (game.island_foodbox, game.characters.Single(static one => one.ID == WW_Character.CharacterId.IslandLady));
+        var food = box.Object.Child("Bun").Touchable(.8f).With<WW_FoodItem>();
+        food.dragZPos = WorldTripCast.Front;
+        food.AddHolders(guest);
+        box.Open();
+        box.AssignItem(food);
+        play.Run(2);
+        Assert.Equal((false, box.ItemRef.Position), (box.IsOpen, food.Transform.Position));
+
+        box.Open();
+        play.Run(2).Drag("Bun", guest.SnapRefTransform.Position).Run(.1f);
+        Assert.Same(guest.ItemHoldParent, food.Transform.Parent);
+    }
+
     void TakeOff()
     {
         game.NextLocation();

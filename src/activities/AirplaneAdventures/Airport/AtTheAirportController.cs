@@ -66,6 +66,12 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public bool IsSeatStation(Station? station) => Array.IndexOf(seatStations, station) >= 0;
 
+    public Station? GetClosestStation(Vector3 position) => Closest(allStations, position);
+
+    /// <summary>None if somebody sits on every one.</summary>
+    public Station? GetClosestAvailableSeat(Vector3 position) =>
+        Closest(seatStations.Where(static seat => seat.StationPeg is { AttachedItem: null }), position);
+
     public static void VisitorArrivedToStation(Station station, ComplexCharacter character) =>
         (character as AirportVisitor)?.ArrivedToStation(station);
 
@@ -139,6 +145,9 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         base.OnStarted();
         Run(KeepVisitorsCommingCorouitne());
     }
+
+    static Station? Closest(IEnumerable<Station> stations, Vector3 position) =>
+        stations.MinBy(station => Vector3.DistanceSquared(station.StandingPlace.Position, position));
 
     IEnumerator<Wait> KeepVisitorsCommingCorouitne()
     {

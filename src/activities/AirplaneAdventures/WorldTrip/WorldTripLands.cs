@@ -24,7 +24,8 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
 
         china.pegTree = AddBranch(new(-4.1f, 1.35f, 1.2f));
         var elephant = Cast.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
-        china.pegs = [Add(Toy.Stump(), new(-1.2f, 0, -.1f)).Peg("Stump peg", new(0, .84f, 0), 170)];
+        china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, -.1f)).Peg("Stump peg", new(0, .84f, 0), 170);
+        china.pegs = [china.pegGround];
         china.pegsOversizedRestricted = [china.pegTree, elephant.TheBelow<SpotMark>().Object.Peg("Saddle", default, seats: true)];
         Cast.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
         Cast.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);

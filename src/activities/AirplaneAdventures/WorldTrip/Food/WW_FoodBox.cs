@@ -45,6 +45,13 @@ public sealed class WW_FoodBox : Component
         return item;
     }
 
+    /// <summary>Food is put back, and the door falls shut.</summary>
+    public void AssignItem(WW_FoodItem food)
+    {
+        food.LayOn(itemRef, grip: null);
+        Close();
+    }
+
     // Its land may have been switched off in the middle of a swing.
     protected override void OnEnabled() => lidTransform.LocalRotation = IsOpen ? fullyOpenRotation : Quaternion.Identity;
 

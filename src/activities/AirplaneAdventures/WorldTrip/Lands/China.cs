@@ -3,7 +3,9 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>The bamboo grove, with a branch and a stump to sit on.</summary>
 public sealed class China : WW_Location
 {
-    public BaseSnapPeg pegTree = null!;
+    public BaseSnapPeg pegTree = null!, pegGround = null!;
 
     public bool PlaceInTree(WW_Character character) => Place(character, pegTree);
+
+    public bool PlaceOnGround(WW_Character character) => Place(character, pegGround);
 }

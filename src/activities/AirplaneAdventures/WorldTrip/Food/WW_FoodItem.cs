@@ -1,0 +1,26 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Food that jumps from hand to hand under the finger, and ends in somebody's hands unless it is flicked away.</summary>
+public sealed class WW_FoodItem : DraggedFood
+{
+    /// <summary>How deep in the picture a finger carries it.</summary>
+    public float dragZPos;
+
+    readonly List<ICanHoldItem> holders = [];
+
+    public WW_FoodItem() => passesWalkers = true;
+
+    public event Action<WW_FoodItem>? OnDestroyEvent, OnBeginDragEvent, OnEndDragEvent;
+
+    protected override IReadOnlyList<ICanHoldItem> Holders => holders;
+
+    public void AddHolders(params IEnumerable<ComplexCharacter> characters) => holders.AddRange(characters);
+
+    protected override void OnCreated() => dragPlane = DragPlane.Through(new(0, 0, dragZPos));
+
+    protected override void HandlePickedUp() => OnBeginDragEvent?.Invoke(this);
+
+    protected override void HandleLetGo() => OnEndDragEvent?.Invoke(this);
+
+    protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
+}
