@@ -40,6 +40,15 @@ public sealed class PhotosTests
         Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
     }
 
+    [Fact]
+    public void A_whale_that_has_been_told_to_go_is_not_kept_by_play()
+    {
+        var whale = MeetTheWhale();
+        whale.ForceExit();
+        play.Tap(Sea.SpotOf(whale.Transform.Position)).Run(1.25f * Photos.cameoChangeTime);
+        Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2.6f)]

@@ -37,7 +37,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     public void SetFeedingBlock(FeedingBlock? block)
     {
         feedingBlock = block;
-        if (block is not null && !isExiting) Sea.ResetTimer();
+        if (block is not null && !isExiting) ResetTimer();
     }
 
     public void KnockBack() => DoInteraction(InteractionType.KnockBack);
@@ -105,7 +105,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         else CallAfter(.4f, () =>
         {
             FirstEntrance = false;
-            Sea.ResetTimer();
+            ResetTimer();
         });
     }
 
@@ -116,7 +116,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
-            Sea.ResetTimer();
+            ResetTimer();
             var place = (eventData.PointOn(draggingPlane) + offset) with { Y = Transform.Position.Y };
             hand.Follow(place);
             bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag;
@@ -132,7 +132,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat)
     {
-        Sea.ResetTimer();
+        ResetTimer();
         target.Y += yOffset;
         var (start, heading, hasChased) = (Transform.Position, Transform.Heading(target - Transform.Position), false);
         ShowSpeed(1);
@@ -148,7 +148,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         });
         ShowSpeed(.75f);
         TurnTo();
-        Sea.ResetTimer();
+        ResetTimer();
         eatingReady = true;
         thenWhat?.Invoke();
     }
@@ -164,7 +164,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     void DoInteraction(InteractionType type)
     {
         if (!IsFree || IsDragged) return;
-        Sea.ResetTimer();
+        ResetTimer();
         animator.SetLayerWeight(1, openMouth = 0);
         var (steps, staysFor) = type switch
         {
@@ -175,7 +175,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         };
         isPerformingInteraction = true;
         Run(steps);
-        CallAfter(staysFor, Sea.ResetTimer);
+        CallAfter(staysFor, ResetTimer);
     }
 
     IEnumerator<Wait> Belch(float bubbles, float burpAfter, float seconds)
@@ -226,7 +226,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         animator.SetTrigger("Happy");
         Sea.Play(whaleCall);
         yield return Wait.Seconds(2);
-        Sea.ResetTimer();
+        ResetTimer();
         isPerformingInteraction = false;
         if (wasOnItsWay) SwimToWaitingPosition(closerPoint: true, .6f);
     }

@@ -47,7 +47,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         if (!IsFree || IsDragged) return;
         StopSwimming();
         turnCoroutineID.Cancel();
-        Sea.ResetTimer();
+        ResetTimer();
         Run(Circle(Sea.Diver.Transform));
     }
 
@@ -75,7 +75,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
-            Sea.ResetTimer();
+            ResetTimer();
             var place = eventData.PointOn(draggingPlane) + offset;
             hand.Follow(place);
             if (MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag)
@@ -110,7 +110,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     public void DoInteraction(InteractionType type)
     {
-        Sea.ResetTimer();
+        ResetTimer();
         switch (type)
         {
             case InteractionType.DartForward:
@@ -149,7 +149,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         animator.SetTrigger(trigger);
         isPerformingInteraction = true;
         yield return Wait.Seconds(seconds);
-        Sea.ResetTimer();
+        ResetTimer();
         isPerformingInteraction = false;
     }
 

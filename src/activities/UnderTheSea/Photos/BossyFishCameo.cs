@@ -18,7 +18,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     Transform hidingPoint = null!;
     float rotVelocity;
     int dizzyCount;
-    bool isExiting, isPerformingInteraction;
+    bool isExiting, isPerformingInteraction, doForceExit;
 
     /// <summary>From the moment that it sets out to hide until it is back.</summary>
     public bool IsHiding { get; private set; }
@@ -39,6 +39,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     public void Destroy() => Object.Destroy();
 
+    public void ForceExit() => doForceExit = true;
+
     /// <summary>Bubbles for each unit that it swims.</summary>
     public void ParticleChange(float amount)
     {
@@ -48,7 +50,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public void OnPointerDown(PointerEvent finger)
     {
         if (isExiting || isPerformingInteraction) return;
-        Sea.ResetTimer();
+        ResetTimer();
         swimCoroutineID.Cancel();
         rests.Cancel();
         if (IsHiding) Run(ComeOutOfHiding());
@@ -68,6 +70,11 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         Transform.Rotation = SnapHappySeaController.FacingTheMiddle(Transform);
         SwimToWaitingPosition(.4f);
+    }
+
+    void ResetTimer()
+    {
+        if (!doForceExit) Sea.ResetTimer();
     }
 
     void ShowSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
@@ -104,7 +111,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         var run = swimCoroutineID.Next();
         yield return Leg(target, duration, .45f, run);
         if (!run.IsNewest) yield break;
-        Sea.ResetTimer();
+        ResetTimer();
         if (isExiting)
         {
             Destroy();
@@ -136,14 +143,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         var run = swimCoroutineID.Next();
         IsHiding = isPerformingInteraction = true;
-        Sea.ResetTimer();
+        ResetTimer();
         ShowSpeed(3);
         hidingPoint = Chance.Pick(Sea.bossyFishHidingPoints);
         for (int i = 0; i < hidingPoint.Children.Count; i++) yield return Leg(hidingPoint.Children[i].Position, i == 0 ? 1 : .4f, .3f, run);
         isPerformingInteraction = false;
         yield return Turn(Swimming.Sideways(Transform.Position.X < Camera.Of(this).Transform.Position.X ? 1 : -1), .4f, run);
         ShowSpeed(1);
-        Sea.ResetTimer();
+        ResetTimer();
     }
 
     IEnumerator<Wait> ComeOutOfHiding()
@@ -173,7 +180,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         Sea.Play(clip);
         animator.SetTrigger(animation);
         yield return Wait.Seconds(playTime);
-        Sea.ResetTimer();
+        ResetTimer();
         isPerformingInteraction = false;
         Run(ObjectHidingCoroutine());
     }

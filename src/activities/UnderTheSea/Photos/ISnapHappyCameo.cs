@@ -13,4 +13,7 @@ public interface ISnapHappyCameo
 
     /// <summary>Removes itself at once.</summary>
     void Destroy();
+
+    /// <summary>From now on, play no longer keeps it here.</summary>
+    void ForceExit();
 }

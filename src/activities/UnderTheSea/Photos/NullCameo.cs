@@ -10,4 +10,6 @@ public readonly struct NullCameo : ISnapHappyCameo
     public void Exit(SnapHappySeaController.Direction direction) { }
 
     public void Destroy() { }
+
+    public void ForceExit() { }
 }

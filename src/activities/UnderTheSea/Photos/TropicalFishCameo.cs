@@ -20,7 +20,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     TropicalFishSchoolCameo school = null!;
     int index, colour;
     float rotVelocity;
-    bool splashReady = true;
+    bool splashReady = true, doForceExit;
 
     public FishState State { get; private set; }
 
@@ -44,6 +44,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         SeaLife.Dye(animator.The<PuppetRenderer>(), Sea.tropicalFishColours[colour]);
     }
 
+    public void ForceExit() => doForceExit = true;
+
     public void Exit(SnapHappySeaController.Direction direction) =>
         Run(SwimOffScreenRoutine(SnapHappySeaController.BeyondEdge(Transform, direction, 5)));
 
@@ -56,7 +58,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void FollowCirclePoint() => Run(Dance(school.fishCirclePoints.Children[index]));
 
-    public void OnPointerDown(PointerEvent finger) => Sea.ResetTimer();
+    public void OnPointerDown(PointerEvent finger) => ResetTimer();
 
     public void OnPointerClick(PointerEvent finger)
     {
@@ -84,8 +86,13 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         if (Place.Y <= surfaceLevel - 1) splashReady = true;
         else if (Place.Y >= surfaceLevel - .3f && splashReady) SurfaceSplash();
         if (!school.IsFirstEntrance || State == FishState.Exiting) return;
-        Sea.ResetTimer();
+        ResetTimer();
         if (Transform.DistanceTo(school.avoidFloorLevel) < fishOnScreenDistance) school.IsFirstEntrance = false;
+    }
+
+    void ResetTimer()
+    {
+        if (!doForceExit) Sea.ResetTimer();
     }
 
     void SurfaceSplash()
@@ -156,7 +163,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         school.FishDragged(this);
         for (float bubbleTime = 0; finger.IsDown && !IsNearDiver; bubbleTime += Time.Delta)
         {
-            Sea.ResetTimer();
+            ResetTimer();
             var place = finger.PointOn(plane) + offset;
             hand.Follow(place);
             if (MathF.Abs(hand.Velocity.X) > .1f || MathF.Abs(hand.Velocity.Y) > .25f)
@@ -200,7 +207,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             else Transform.Rotation = Blend.Between(Transform.Rotation, point.Rotation, (time - Gathering) / Turning);
             Transform.Position = Blend.Between(start, point.Position, time / Gathering);
             animator.SetBool("Excited", time > Gathering + Turning);
-            Sea.ResetTimer();
+            ResetTimer();
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }

@@ -58,6 +58,11 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         Forget();
     }
 
+    public void ForceExit()
+    {
+        foreach (var fish in School) fish.ForceExit();
+    }
+
     public void ClickFish(TropicalFishCameo fish)
     {
         if (clickedFish.Contains(fish)) return;

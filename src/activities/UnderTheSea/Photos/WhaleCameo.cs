@@ -10,6 +10,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected float rotVelocity, snapRotVelocityDrag;
 
     Routine? swimToPositionCoroutine, returning;
+    bool doForceExit;
 
     public bool CanExit => !isPerformingInteraction && !IsDragged;
 
@@ -24,6 +25,8 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     public virtual void Destroy() => Object.Destroy();
 
+    public void ForceExit() => doForceExit = true;
+
     public override void OpenEyes() { }
 
     public override void CloseEyes() { }
@@ -34,7 +37,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     {
         if (!IsFree) return;
         base.OnPointerDown(eventData);
-        Sea.ResetTimer();
+        ResetTimer();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -48,6 +51,12 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected override void SetInAirAnimationState() { }
 
     protected override void SetDraggedAnimationState() { }
+
+    /// <summary>The child plays with it: it stays, unless it has been told to go.</summary>
+    protected void ResetTimer()
+    {
+        if (!doForceExit) Sea.ResetTimer();
+    }
 
     protected bool IsSwimming => swimToPositionCoroutine is { IsRunning: true };
 
@@ -73,7 +82,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected void SwimBackAfter(float seconds)
     {
         if (!IsFree) return;
-        Sea.ResetTimer();
+        ResetTimer();
         TurnTo();
         Restart(ref returning, Later());
 
@@ -90,7 +99,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     protected void TurnTo() => Run(TurnToCoroutine(SnapHappySeaController.FacingTheMiddle(Transform)));
 
-    protected virtual void HandleTurned() => Sea.ResetTimer();
+    protected virtual void HandleTurned() => ResetTimer();
 
     protected void EyesClosed(float seconds)
     {

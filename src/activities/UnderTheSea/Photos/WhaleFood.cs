@@ -22,6 +22,8 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     Routine? moving;
     Vector3 startIdlePosition;
 
+    public event Action? WhaleLeft;
+
     public void OnWhaleAppearance()
     {
         blockRenderer.IsEnabled = true;
@@ -36,6 +38,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     {
         pSystemIdle.Rate = 0;
         Restart(ref moving, Move(comesOut: false, seconds: 1));
+        WhaleLeft?.Invoke();
     }
 
     public void OnPointerClick(PointerEvent finger)

@@ -11,13 +11,23 @@ public sealed class WavyUnderwaterItem : Component
     /// <summary>How far it sways, how many joints a wave is long, and how fast that runs up the plant.</summary>
     public float amplitude = .25f, wavelength = 5, speed = 2;
 
+    Routine? waveRoutine;
     List<Renderer> looks = [];
-    float effectTime;
+    float effectTime, originalAmplitude;
 
     public bool IsCurrentScene => transitionData is null || TransitionSystem.Instance.OrNone() is not { } transitions
         || transitions.CurrentTransitionIndex == transitionData.order;
 
-    protected override void OnCreated() => effectTime = Chance.Between(0, 50f);
+    /// <summary>In so many seconds it sways as far as it did at first.</summary>
+    public void StartWaving(float duration) => ChangeAmplitude(originalAmplitude, duration);
+
+    public void StopWaving(float duration) => ChangeAmplitude(0, duration);
+
+    protected override void OnCreated()
+    {
+        effectTime = Chance.Between(0, 50f);
+        originalAmplitude = amplitude;
+    }
 
     protected override void OnStarted() => looks = this.GetAllBelow<Renderer>();
 
@@ -28,5 +38,11 @@ public sealed class WavyUnderwaterItem : Component
         if (!looks.Exists(static look => look.IsVisible)) return;
         for (int i = 0; i < joints.Length; i++)
             joints[i].LocalAngles = new(DegreesForOne * amplitude * MathF.Sin(effectTime * speed - i * MathF.Tau / wavelength), 0, 0);
+    }
+
+    void ChangeAmplitude(float to, float duration)
+    {
+        float from = amplitude;
+        Over(ref waveRoutine, duration, share => amplitude = Blend.Between(from, to, share));
     }
 }
