@@ -21,6 +21,18 @@ public sealed class CampfireTests
     }
 
     [Fact]
+    public void Nobody_goes_to_bed_in_a_tent_that_lies_flat()
+    {
+        var spot = play.SpotOn(Night.tent.Name);
+        Night.tent.ToggleCollapse();
+        play.Run(1).Tap(spot).Run(5);
+        Assert.DoesNotContain(Campers, static one => one.IsInTent);
+
+        Night.tent.ToggleCollapse();
+        play.Run(1).Tap(spot).RunUntil(static () => Campers.Any(static one => one.IsInTent), 8);
+    }
+
+    [Fact]
     public void Leaving_ends_the_song_and_puts_the_guitar_back()
     {
         play.Tap(Night.guitar.Name).RunUntil(static () => Night.songTime, 10).Run(2);

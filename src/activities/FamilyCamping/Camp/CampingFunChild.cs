@@ -94,6 +94,11 @@ public sealed class CampingFunChild : CampingFunHuman
         if (CanShowFeelings) this.Trigger("Sad", triggerTimeout);
     }
 
+    public void LosePatience()
+    {
+        if (CanShowFeelings) this.Trigger("LooseBallance", .15f);
+    }
+
     public override void ThrowBallTo(CampingFunBall ball, Vector3 targetPosition, bool throwStraightUp)
     {
         if (IsHoldingBall) Begin(ChildState.Throwing, Throw(ball, targetPosition, throwStraightUp));

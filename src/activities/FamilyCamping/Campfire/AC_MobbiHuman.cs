@@ -233,12 +233,12 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
 
     public void SetExpression(Vector3 expression, float duration) => face.PushExpression(expression, duration, overwriteAllPrevious: false);
 
-    public void DisableDragging(bool value) => draggable.CanDrag = !value;
+    public void DisableDragging(bool value) => draggable.DisableDrag = value;
 
     public void Eat(AC_Food food)
     {
         ResetNeck();
-        DisableDragging(true);
+        draggable.CanDrag = false;
         food.StartGettingEaten();
         food.Bite();
         head.eatingParticles?.SetColors(food.SkinColor, food.PulpColor);
@@ -313,7 +313,7 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
     void Eaten()
     {
         if (HeldProp?.Get<AC_Food>() is not { IsGettingEaten: true } food) return;
-        DisableDragging(false);
+        draggable.CanDrag = true;
         food.Bit();
         if (food.IsEaten) held = null;
         anim.HoldProp(false);

@@ -178,7 +178,8 @@ sealed class CampfireScene : SubScene
     {
         var toy = Add(Toy.Tent(Palette.Carrot, Palette.Honey), tentSpot, -12, 1.3f);
         var tent = toy.With<CampingTent>();
-        toy.The<Collider>().Widen(new(4.4f, 3.5f, 3), new(0, 1.75f, .5f));
+        tent.tentCollider = toy.The<Collider>();
+        tent.tentCollider.Widen(new(4.4f, 3.5f, 3), new(0, 1.75f, .5f));
         tent.entrancePeg = Add("Tent entrance", toy.Transform.PointToWorld(new(0, 0, -2.7f)), new(0, 170, 0)).With<AC_SnapPeg>();
         tent.sleepingPeg = Add("Bed", tentSpot).With<AC_SnapPeg>();
         tent.tentRenderer = toy.Child("Door", new(0, 1.7f, -1.95f)).With<SpriteRenderer>();

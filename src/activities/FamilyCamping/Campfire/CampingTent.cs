@@ -3,10 +3,13 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The family's tent. It knows who sleeps in it, shows the last of them in its door, and snores.</summary>
 public sealed class CampingTent : Component, IPointerClick
 {
-    const float SnoreRate = .8f;
+    const float SnoreRate = .8f, Flat = .005f;
 
     /// <summary>Its door, which shows a sleeper or nothing.</summary>
     public SpriteRenderer tentRenderer = null!;
+
+    /// <summary>Off while it lies flat.</summary>
+    public Collider tentCollider = null!;
 
     public Picture occupiedKidSprite = null!, occupiedAdultSprite = null!;
     public AC_SnapPeg entrancePeg = null!, sleepingPeg = null!;
@@ -14,6 +17,9 @@ public sealed class CampingTent : Component, IPointerClick
     public ParticleSystem snoringParticleSystem = null!;
 
     readonly List<AC_MobbiHuman> occupants = [];
+    Glide? change;
+    Vector3 size;
+    bool isCollapsed;
 
     public event Action? OnTap;
 
@@ -25,6 +31,8 @@ public sealed class CampingTent : Component, IPointerClick
     public IReadOnlyList<AC_MobbiHuman> Occupants => occupants;
 
     public bool IsOccupied => occupants.Count > 0;
+
+    bool isAnimating => change is { IsAlive: true };
 
     public bool IsOccupant(AC_MobbiHuman human) => occupants.Contains(human);
 
@@ -53,6 +61,30 @@ public sealed class CampingTent : Component, IPointerClick
 
     public void SetParticleEmmision(float value) => snoringParticleSystem.Rate = value;
 
+    /// <summary>It falls down in a heap.</summary>
+    public void Collapse()
+    {
+        if (isAnimating || isCollapsed) return;
+        isCollapsed = true;
+        tentCollider.IsEnabled = false;
+        Transform.PunchTurn(new(0, 0, 12 * Chance.Between(-.5f, .5f) * Chance.Between(2.75f, 4)), .5f);
+        change = Raise(Flat, .5f).Eased(Ease.OutBounce);
+    }
+
+    /// <summary>It springs up again.</summary>
+    public void Setup()
+    {
+        if (isAnimating || !isCollapsed) return;
+        isCollapsed = false;
+        change = Raise(1, .25f).Eased(Ease.OutBack).WhenDone(() => tentCollider.IsEnabled = true);
+    }
+
+    public void ToggleCollapse()
+    {
+        if (isCollapsed) Setup();
+        else Collapse();
+    }
+
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
         Object.Act("Wobble");
@@ -60,5 +92,11 @@ public sealed class CampingTent : Component, IPointerClick
         OnTap?.Invoke();
     }
 
-    protected override void OnCreated() => SetOccupied(false, null);
+    protected override void OnCreated()
+    {
+        size = Transform.LocalScale;
+        SetOccupied(false, null);
+    }
+
+    Glide Raise(float share, float seconds) => Transform.ScaleTo(size with { Y = size.Y * share }, seconds);
 }

@@ -202,7 +202,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         PlayAudio(newPuzzleAudioId);
         // A difficulty that is tapped while the board leaves is for the next puzzle.
         int side = DifficultyLevel.Side;
-        jigsawPuzzle = new(puzzleTexture, new(side, side), outterMasks, innerMasks);
+        jigsawPuzzle = new(puzzleTexture, new(side, side), outterMasks, innerMasks, JigsawGraphics.GraphicsSettings.SplitSprite);
         puzzleBoard.Hide(() => LayOutPieces(side));
     }
 

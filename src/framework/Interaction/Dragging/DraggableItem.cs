@@ -75,7 +75,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     public IHoldable? HoldableItem { get; set; }
 
     /// <summary>Switched off, it still answers to taps.</summary>
-    public bool CanDrag { get; set; } = true;
+    public virtual bool CanDrag { get; set; } = true;
 
     public bool IsDragging { get; set; }
 

@@ -3,13 +3,17 @@ using static Quillmark.JigsawPuzzle.Graphics.Provider;
 namespace Quillmark.JigsawPuzzle.Graphics;
 
 /// <summary>Gives every edge of a puzzle its shape, and cuts pieces out of the picture.</summary>
-public sealed class JigsawGraphics(Picture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks)
+public sealed class JigsawGraphics(Picture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
+    JigsawGraphics.GraphicsSettings settings)
 {
     /// <summary>Clockwise.</summary>
     internal static readonly GridPoint[] Sides = [GridPoint.Up, GridPoint.Right, GridPoint.Down, GridPoint.Left];
 
     readonly JigsawGraphicsDefinition definitions =
         new(SetupContacts(boardSize), mainTexture, Vector2.One / boardSize.AsVector(), outterMasks, innerMasks);
+
+    /// <summary>Only split sprites are cut. The others keep the looks that they have, and no side of theirs has a tab.</summary>
+    public enum GraphicsSettings { SplitSprite, SplitImageUI, PlainSprite, PlainImageUI }
 
     /// <summary>By chance, but so that a tab always meets a blank and the border is flat.</summary>
     public static Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> SetupContacts(GridPoint size)
@@ -27,12 +31,15 @@ public sealed class JigsawGraphics(Picture mainTexture, GridPoint boardSize, Edg
     }
 
     /// <summary>Gives a renderer the looks of one piece.</summary>
-    public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit) =>
-        SplitSpriteCompiler.Apply(definitions, renderer, coordinate, pixelsPerUnit);
+    public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
+    {
+        if (settings == GraphicsSettings.SplitSprite) SplitSpriteCompiler.Apply(definitions, renderer, coordinate, pixelsPerUnit);
+    }
 
     /// <summary>The sides on which a piece has a tab.</summary>
     public IReadOnlyList<GridPoint> GetExtendedDirections(GridPoint coordinate)
     {
+        if (settings != GraphicsSettings.SplitSprite) return [];
         var shapes = definitions.Contacts[coordinate];
         return [.. Sides.Where(side => shapes[side] == ContactOrientation.Out)];
     }
