@@ -27,4 +27,30 @@ public sealed class BedtimeTests
             play.RunUntil(() => bedtime.ActiveAnimal!.IsInBed).Tap(bed.buildDoor).RunUntil(() => bedtime.IsInCelebrationSequence);
         }
     }
+
+    [Fact]
+    public void A_plain_vehicle_throws_each_thing_to_a_place_of_its_own_and_drives_off()
+    {
+        var play = FarmPlay.Open("Bedtime");
+        var tractor = TimeForBedSceneController.Instance!.tractor;
+        var cart = tractor.Object.Child("Cart").With<DeliveryVehicle>();
+        cart.vehicle = cart.bucketSpawnPoint = cart.Object.Child("Body").Transform;
+        (cart.driveOnPoints, cart.driveOffPoints) = (tractor.driveOnPoints, tractor.driveOffPoints);
+        tractor.vehicle.Object.IsActive = true;
+        cart.SetDeliveryDriver(tractor.farmerDriver);
+        cart.DeliveryFinshed += () => cart.SetDeliveringItems(false);
+        Vector3[] places = [new(-2, 0, 0), new(2, 0, 0)];
+        Transform[] apples = [.. places.Select(_ => tractor.Object.Child("Apple").Transform)];
+        foreach (var (apple, place) in apples.Zip(places))
+        {
+            cart.AddDeliveryItem(apple);
+            cart.AddDeliveryPoints(place);
+        }
+
+        cart.Run(cart.CallVehicleDriveOn());
+        play.Run(2.5f);
+
+        Assert.Equal(places, apples.Select(static apple => apple.Position).OrderBy(static place => place.X));
+        play.RunUntil(() => !cart.vehicle.Object.IsActive, atMost: 2);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>Drives in along one path, throws out what it has brought, and drives off along another.</summary>
-public abstract class DeliveryVehicle : Component
+public class DeliveryVehicle : Component
 {
     /// <summary>The body, which is switched on for a trip.</summary>
     public Transform vehicle = null!;
@@ -16,6 +16,8 @@ public abstract class DeliveryVehicle : Component
     protected readonly List<Transform> deliveryItems = [];
     protected DeliveryDriver driver = null!;
     protected VehicleState vehicleState = VehicleState.Null;
+
+    readonly List<Vector3> deliveryPoints = [];
 
     // For as long as this is so, the end of a path is a delivery.
     bool isDeliveringItem;
@@ -33,6 +35,9 @@ public abstract class DeliveryVehicle : Component
 
     public void AddDeliveryItem(Transform item) => deliveryItems.Add(item);
 
+    /// <summary>Where an item lands. There is one for each.</summary>
+    public void AddDeliveryPoints(Vector3 point) => deliveryPoints.Add(point);
+
     /// <summary>Nothing happens during a trip.</summary>
     public virtual IEnumerator<Wait> CallVehicleDriveOn()
     {
@@ -44,12 +49,17 @@ public abstract class DeliveryVehicle : Component
     }
 
     /// <summary>Throws out what it has brought, and ends with <see cref="CallVehicleDriveOff"/>.</summary>
-    protected abstract void CallDeliverItems();
+    protected virtual void CallDeliverItems()
+    {
+        if (deliveryItems.Count > 0) Run(DeliverItems());
+        driver.WaveAtCamera();
+    }
 
     protected void CallVehicleDriveOff()
     {
         DeliveryFinshed?.Invoke();
         deliveryItems.Clear();
+        deliveryPoints.Clear();
         Run(FollowDrivePath(driveOffPoints));
     }
 
@@ -69,5 +79,20 @@ public abstract class DeliveryVehicle : Component
         vehicleState = VehicleState.Idle;
         vehicle.Object.IsActive = false;
         Bedtime.StopTractorEngine();
+    }
+
+    // In a hop each, one after another, in any order.
+    IEnumerator<Wait> DeliverItems()
+    {
+        Chance.Shuffle(deliveryItems);
+        for (int i = 0; i < deliveryItems.Count; i++)
+        {
+            var (item, start, target) = (deliveryItems[i], bucketSpawnPoint.Position, deliveryPoints[i]);
+            var turned = Angle.Turn(0, Chance.Between(-45, 45f), 0);
+            item.Object.IsActive = true;
+            yield return Over(deliveryDuration / deliveryItems.Count,
+                t => item.SetPose(Timing.Throw(start, target, 2, t), Blend.Between(Quaternion.Identity, turned, t)));
+        }
+        CallVehicleDriveOff();
     }
 }
