@@ -79,6 +79,19 @@ public sealed class ParkTests
     }
 
     [Fact]
+    public void A_pizza_lasts_two_bites()
+    {
+        var (kid, pizza) = (Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer)), ServePizza());
+        kid.EatPizza(pizza, eatEntireThing: false);
+        play.Run(3);
+        Assert.Same(pizza, kid.HeldPizza);
+
+        kid.EatPizza(pizza, eatEntireThing: false);
+        play.Run(3);
+        Assert.False(pizza.IsAlive || kid.HeldPizza is not null);
+    }
+
+    [Fact]
     public void Somebody_who_is_dropped_beside_the_table_sits_down_there_and_puts_his_pizza_on_it()
     {
         ServePizza();

@@ -67,10 +67,11 @@ public sealed class PizzaCustomer : PizzaParkHuman
         LookAtCamera(3);
     }
 
-    public void EatPizza(Pizza pizza)
+    /// <param name="eatEntireThing">If not, he takes one bite, and keeps what is left of it.</param>
+    public void EatPizza(Pizza pizza, bool eatEntireThing)
     {
         if (HeldPizza != pizza) HoldPizza(pizza);
-        Run(EatPizzaCoroutine(pizza));
+        Run(EatPizzaCoroutine(pizza, eatEntireThing));
     }
 
     public void GreetUser()
@@ -139,7 +140,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
         if (run.IsNewest && HasEmptyHands && Park.PizzaOnCounter == pizza && Park.StandsAtStall(this)) HoldPizza(pizza);
     }
 
-    IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza)
+    IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza, bool eatEntireThing)
     {
         var run = Bite();
         eatingParticles?.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
@@ -149,6 +150,11 @@ public sealed class PizzaCustomer : PizzaParkHuman
         if (!run.IsNewest) yield break;
         Swallow();
         if (HeldPizza != pizza) yield break;
+        if (--pizza.Servings > 0 && !eatEntireThing)
+        {
+            Park.PlayAudio(AudioId.Character_Tasty);
+            yield break;
+        }
         Park.PlayAudio(AudioId.Character_Burp);
         ReleaseItem();
         pizza.Object.Destroy();

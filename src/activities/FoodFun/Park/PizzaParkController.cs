@@ -9,7 +9,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public enum AudioId
     {
         Item_Transition, Pug_Barks, Pug_Grunts, Pug_Munchs, Pug_Whines, Playground_Slide, Playground_Kids_Collide,
-        Playground_Slide_Small_Bump, Playground_Swing_Up_Down, Character_Munch, Character_Burp, Pizza_Chef_Humming,
+        Playground_Slide_Small_Bump, Playground_Swing_Up_Down, Character_Munch, Character_Tasty, Character_Burp, Pizza_Chef_Humming,
         Human_laughing, Playground_Swing_Cheer, effort_start, effort_end,
     }
 
@@ -248,14 +248,14 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     {
         if (StandsAtStall(customer) && customer.HeldPizza is not null) CarryAwayPizza(customer);
         else if (PizzaOnTable is { } shared && table.IsHumanOccupying(customer) && customer.HasRoomFor(shared))
-            customer.EatPizza(shared);
+            customer.EatPizza(shared, eatEntireThing: true);
         else if (PizzaOnCounter is { } fresh && StandsAtStall(customer)) customer.PickUpPizza(fresh);
         else if (customer.HeldPizza is { } own)
         {
             // Nobody walks on sitting.
             customer.Motions.Stop();
             if (customer.IsKid) customer.SetSitPoseActive(true);
-            customer.EatPizza(own);
+            customer.EatPizza(own, eatEntireThing: true);
         }
         else if (swing.IsHumanOccupying(customer)) swing.ClickSwing();
         else if (!slide.IsHumanOccupying(customer))
