@@ -7,14 +7,14 @@ namespace Mobbi;
 /// <summary>Shows who has made the app. The list is built each time it opens.</summary>
 public class CreditsPanel : BaseSection
 {
-    readonly List<SceneObject> creditItems = [];
-
     public MobbiCreditData creditsData = null!;
 
     /// <summary>Has a <see cref="CreditsSection"/>.</summary>
     public SceneObject creditsSectionTemplate = null!;
 
     public Transform creditsParent = null!;
+
+    readonly List<SceneObject> creditItems = [];
 
     protected override void OnEnabled()
     {

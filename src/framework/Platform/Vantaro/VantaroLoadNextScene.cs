@@ -5,12 +5,12 @@ namespace Quillmark.Vantaro;
 /// <summary>Goes on to the next scene once the platform has started.</summary>
 public class VantaroLoadNextScene : Component
 {
-    bool isLoadingNextScene;
-
     public string nextSceneName = "";
 
     /// <summary>Waits until somebody calls <see cref="LoadScene"/>.</summary>
     public bool ignoreLoginEvent;
+
+    bool isLoadingNextScene;
 
     public void LoadNextScene()
     {

@@ -12,13 +12,11 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     // However slow the flick was, the row glides at least so fast.
     const float SlowestGlide = 1000;
 
-    // And so fast after a tap on a panel, or on an arrow.
+    // How fast it glides after a tap on a panel, or on an arrow.
     const float TapSpeed = 2000, ArrowSpeed = 1500;
 
     // Seconds in which the nearest panel comes to the middle.
     const float SettleSeconds = .5f;
-
-    readonly FingerSpeed flick = new();
 
     /// <summary>What is seen of the row.</summary>
     public UiRect wraperRect = null!;
@@ -49,6 +47,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>How far they grow with a higher one: 0 is not at all, 1 as much as that.</summary>
     public float matchCanvasScale = 1;
 
+    readonly FingerSpeed flick = new();
     readonly List<UiToggle> breadCrumbs = [];
     Routine? glide;
     float canvasScale = 1, spacing = 1, fingerTravelled, initFirstBoxCanvasPos;

@@ -8,12 +8,12 @@ namespace Mobbi;
 /// </summary>
 public class MultiLineArabicFixer : Component
 {
+    /// <summary>Centres Arabic lines; else they stand at the right.</summary>
+    public bool centerAlignForArabic;
+
     UiLabel textComponent = null!;
     Align originalAlignment;
     string? turned;
-
-    /// <summary>Centres Arabic lines; else they stand at the right.</summary>
-    public bool centerAlignForArabic;
 
     /// <summary>In the next frame, when a new text has reached the label.</summary>
     public void ApplyFix()

@@ -14,11 +14,6 @@ public class CameraEffects : Component
 
     static CameraEffects? newest;
 
-    // A shake, a look at something or the way back; and a move of the place of rest, which goes on beside them.
-    Routine? effect, offsetChange;
-    Vector3 zoomCamPositionVelocity;
-    float zoomCamRotationVelocity;
-
     /// <summary>The camera, a child of the rig.</summary>
     public Transform camTransform = null!;
 
@@ -38,6 +33,11 @@ public class CameraEffects : Component
 
     /// <summary>Seconds to come close, or back.</summary>
     public float defaultZoomSmoothTime = .5f;
+
+    // A shake, a look at something or the way back; and a move of the place of rest, which goes on beside them.
+    Routine? effect, offsetChange;
+    Vector3 zoomCamPositionVelocity;
+    float zoomCamRotationVelocity;
 
     // Where the camera rests.
     Vector3 cameraOffset

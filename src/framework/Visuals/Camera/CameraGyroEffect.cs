@@ -3,8 +3,6 @@ namespace Mobbi;
 /// <summary>Sways the camera with the device, around the middle of what it shows. A touch holds it still.</summary>
 public class CameraGyroEffect : Component
 {
-    Vector3 smoothAcceleration = Tilt.Now, smoothAccVelocity;
-
     public Transform camWrapper = null!, camPivot = null!;
 
     /// <summary>How far it sways, in units: half of it to each side, a quarter up and down.</summary>
@@ -12,6 +10,8 @@ public class CameraGyroEffect : Component
 
     /// <summary>Seconds.</summary>
     public float smoothTime = .1f;
+
+    Vector3 smoothAcceleration = Tilt.Now, smoothAccVelocity;
 
     // After the view has moved.
     protected override void OnLateUpdate()

@@ -7,13 +7,13 @@ public class CelebrationConfetti : Component
     // Units beyond the edges.
     const float Beyond = .5f;
 
-    IActiveSceneCheck? activeSceneCheck;
-    bool isConfettiPositionSet;
-
     /// <summary>Has a component that knows whether its scene is shown.</summary>
     public SceneObject? activeSceneCheckObject;
 
     public ParticleSystem confettiLeft = null!, confettiCenter = null!, confettiRight = null!;
+
+    IActiveSceneCheck? activeSceneCheck;
+    bool isConfettiPositionSet;
 
     public bool isActiveScene => activeSceneCheck is { IsActiveScene: true };
 

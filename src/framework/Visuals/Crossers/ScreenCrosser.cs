@@ -8,15 +8,6 @@ public class ScreenCrosser : Component, IPointerDown
     // With each time that it stays away, it is likelier to come.
     const float Impatience = .1f;
 
-    float originalChanceToAppear;
-    DelayedCall? checks;
-    TransitionSystem? system;
-
-    /// <summary>Its way, beyond both edges.</summary>
-    protected Vector3 startPosition, endPosition;
-
-    public enum Direction { LEFT, RIGHT, RANDOM }
-
     /// <summary>Seconds.</summary>
     public float timeToMoveAcrossScreen = 10, timeBetweenAppearances = 10;
 
@@ -28,6 +19,15 @@ public class ScreenCrosser : Component, IPointerDown
 
     /// <summary>How far beyond the edges it begins and ends.</summary>
     public float overshootAmount = 6;
+
+    /// <summary>Its way, beyond both edges.</summary>
+    protected Vector3 startPosition, endPosition;
+
+    float originalChanceToAppear;
+    DelayedCall? checks;
+    TransitionSystem? system;
+
+    public enum Direction { LEFT, RIGHT, RANDOM }
 
     public bool isMoving { get; protected set; }
 

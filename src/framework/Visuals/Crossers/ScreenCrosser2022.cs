@@ -12,14 +12,6 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     // With each time that it stays away, it is likelier to come.
     const float Impatience = .1f;
 
-    CameoDirection previousDirection;
-    IActiveSceneCheck? sceneCheck;
-    MobbiTouchInput touchInput = null!;
-    DelayedCall checks = null!;
-    float chanceOfAppearance;
-
-    public enum CameoDirection { RightToLeft, LeftToRight, Yoyo, Random }
-
     /// <summary>Its loop is heard while cameras see this.</summary>
     public Renderer? visibiltyRenderer;
 
@@ -38,6 +30,14 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     public CameoDirection direction;
 
     public Vector3 leftFacingRotation = new(0, -90, 0), rightFacingRotation = new(0, 90, 0);
+
+    CameoDirection previousDirection;
+    IActiveSceneCheck? sceneCheck;
+    MobbiTouchInput touchInput = null!;
+    DelayedCall checks = null!;
+    float chanceOfAppearance;
+
+    public enum CameoDirection { RightToLeft, LeftToRight, Yoyo, Random }
 
     public event Action<ScreenCrosser2022>? OnCrossingStart, OnCrossingEnd, OnTap;
 

@@ -5,12 +5,6 @@ public class ScreenCrossingPlane : ScreenCrosser
 {
     const float Loudness = .5f;
 
-    Routine? fading;
-    Quaternion originalRotation;
-    Vector3 originalEuler;
-    OffCameraHandler? offCamHandler;
-    bool isLooping;
-
     /// <summary>Seconds.</summary>
     public float loopTime = 1;
 
@@ -26,6 +20,12 @@ public class ScreenCrossingPlane : ScreenCrosser
     public SoundSource? oneShotAudio, engineLoopAudio;
 
     public SoundClip? loopTheLoopSound, enginePuttSound;
+
+    Routine? fading;
+    Quaternion originalRotation;
+    Vector3 originalEuler;
+    OffCameraHandler? offCamHandler;
+    bool isLooping;
 
     protected override void OnTapped()
     {

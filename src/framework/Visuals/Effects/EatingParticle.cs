@@ -3,8 +3,6 @@ namespace Mobbi;
 /// <summary>A bit of food that flies off, tumbles and shrinks. Only the larger ones show some skin.</summary>
 public class EatingParticle : Component
 {
-    Routine? flight;
-
     public Renderer skinRenderer = null!, pulpRenderer = null!;
 
     /// <summary>Gravity, in units a second squared: below zero the bit falls.</summary>
@@ -18,6 +16,8 @@ public class EatingParticle : Component
 
     /// <summary>The size of a bit, over a random number from 0 to 1.</summary>
     public KeyCurve scaleCurve = new((0, .25f), (1, .75f));
+
+    Routine? flight;
 
     public Renderer? SkinRenderer => skinRenderer;
 

@@ -5,9 +5,9 @@ public abstract class AbstractAnimalEyes : Component
 {
     static readonly int open = Animator.Hash("EyesOpen"), blink = Animator.Hash("EyeBlink");
 
-    Routine? blinking;
-
     public Animator? animator;
+
+    Routine? blinking;
 
     public void OpenEyes() => animator?.SetBool(open, true);
 

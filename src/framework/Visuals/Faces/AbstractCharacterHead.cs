@@ -6,11 +6,6 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractCharacterHead : Component, IHeadKeeper
 {
-    readonly Attention attention;
-    Neck? neck;
-    Renderer? body;
-    bool wasFarOff;
-
     /// <summary>From the head, which faces its z axis, down to the base of the neck. Usually there is one.</summary>
     public Transform[] neckSegments = [];
 
@@ -19,6 +14,11 @@ public abstract class AbstractCharacterHead : Component, IHeadKeeper
 
     /// <summary>Degrees to each side.</summary>
     public float lookRangeMaxAngle = 45;
+
+    readonly Attention attention;
+    Neck? neck;
+    Renderer? body;
+    bool wasFarOff;
 
     protected AbstractCharacterHead() => attention = new(this);
 

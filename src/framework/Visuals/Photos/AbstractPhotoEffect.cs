@@ -36,12 +36,6 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     // How much further than usual a swipe sends it.
     const float SwipeSpeed = 1.5f;
 
-    UiRect[] pictures = [];
-
-    // The flight of each picture, in or out.
-    Routine?[] animations = [];
-    Routine? clearing;
-
     /// <summary>The template of a framed picture.</summary>
     public SceneObject framedPicturePrefab = null!;
 
@@ -52,6 +46,12 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     public UiImage flashImage = null!;
 
     public UiRoot canvasScaler = null!;
+
+    UiRect[] pictures = [];
+
+    // The flight of each picture, in or out.
+    Routine?[] animations = [];
+    Routine? clearing;
 
     /// <summary>Photos taken so far.</summary>
     protected int counter { get; private set; }

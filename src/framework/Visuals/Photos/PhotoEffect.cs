@@ -3,8 +3,6 @@ namespace Mobbi;
 /// <summary>Shows pictures that have been prepared, one after the other.</summary>
 public class PhotoEffect : AbstractPhotoEffect
 {
-    readonly Dictionary<int, UiImage> framedImages = [];
-
     public Picture[] photos = [];
 
     /// <summary>The toy that takes them.</summary>
@@ -13,6 +11,8 @@ public class PhotoEffect : AbstractPhotoEffect
     public SoundClip? takingPhotoAudioCLip, clearPhotosClip;
 
     public SoundSource? aSource;
+
+    readonly Dictionary<int, UiImage> framedImages = [];
 
     public int numPhotos => photos.Length;
 

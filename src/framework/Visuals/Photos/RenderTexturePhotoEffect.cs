@@ -3,12 +3,12 @@ namespace Mobbi;
 /// <summary>Takes real photos: each shows what one of its cameras sees at that moment.</summary>
 public class RenderTexturePhotoEffect : AbstractPhotoEffect
 {
+    /// <summary>Each with a render texture of its own. They take turns.</summary>
+    public Camera[] snapCameras = [];
+
     readonly Dictionary<int, RenderTexturePhoto> photos = [];
     Vector3 from;
     int cameraIndex;
-
-    /// <summary>Each with a render texture of its own. They take turns.</summary>
-    public Camera[] snapCameras = [];
 
     public RenderTexturePhotoEffect() => picturePoolSize = 3;
 

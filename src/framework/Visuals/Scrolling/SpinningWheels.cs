@@ -4,9 +4,6 @@ namespace Mobbi;
 /// <example when="Rides and drives" seen="SchoolDays/Bus"/>
 public class SpinningWheels : Component
 {
-    Vector3 prevPos;
-    float wheelCircumference;
-
     /// <summary>The vehicle; the object itself if there is none.</summary>
     public Transform relativeTransform = null!;
 
@@ -15,6 +12,9 @@ public class SpinningWheels : Component
     public float wheelRadius = .4585274f;
 
     public Vector3 wheelAxisLocalOrientation = Vector3.UnitX, vehicleForwardOrientation = Vector3.UnitZ;
+
+    Vector3 prevPos;
+    float wheelCircumference;
 
     public void SetRelativeTransform(Transform transform) => relativeTransform = transform;
 

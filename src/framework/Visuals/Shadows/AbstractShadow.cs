@@ -3,9 +3,6 @@ namespace Mobbi;
 /// <summary>A blot on the ground below somebody. It fades and changes its size as he rises.</summary>
 public abstract class AbstractShadow : Component
 {
-    Tint clearColor;
-    Renderer? look;
-
     /// <summary>Who throws the shadow.</summary>
     public Transform? refPositionTransform;
 
@@ -19,6 +16,9 @@ public abstract class AbstractShadow : Component
 
     /// <summary>The height of the ground, and how high he stands above it.</summary>
     public float yPosition, casterYOffset;
+
+    Tint clearColor;
+    Renderer? look;
 
     public void SetReferencePositionTransform(Transform? transform) => refPositionTransform = transform;
 

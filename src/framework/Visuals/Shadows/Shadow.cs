@@ -3,12 +3,12 @@ namespace Mobbi;
 /// <summary>A round shadow, which may keep its own rotation in the world.</summary>
 public class Shadow : AbstractShadow
 {
-    Quaternion fixedRotation = Quaternion.Identity;
-
     public bool fixedWorldRotation;
 
     /// <summary>Degrees. By itself it lies flat.</summary>
     public Vector3 fixedWorldAngles = new(90, 0, 0);
+
+    Quaternion fixedRotation = Quaternion.Identity;
 
     protected override Vector3 SizeOf(float share) => new(share);
 

@@ -23,18 +23,18 @@ public abstract class AbstractSun2022 : Component
     // Seconds without a tap after which they are counted anew.
     const float tapResetDelay = 1.5f;
 
+    /// <summary>How much it grows over a wobble from 0 to 1, as a share of what this sun grows at most.</summary>
+    public KeyCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f),
+        (.88f, .02f), (1, 0));
+
+    public AudioVarriables audioVarriables;
+
     Vector3 baseRotation, baseScale;
     MobbiTouchInput touchInput = null!;
     CameraRide? ride;
     Routine? spinning, wobbling, tapReset;
     int tapCount;
     bool isLongPress;
-
-    /// <summary>How much it grows over a wobble from 0 to 1, as a share of what this sun grows at most.</summary>
-    public KeyCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f),
-        (.88f, .02f), (1, 0));
-
-    public AudioVarriables audioVarriables;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunSpin);
 

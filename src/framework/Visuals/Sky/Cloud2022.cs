@@ -12,11 +12,6 @@ public class Cloud2022 : Component
     // Seconds of rain.
     const float toggleOffDelay = 8;
 
-    Vector3 baseScale = Vector3.One;
-    MobbiTouchInput touchInput = null!;
-    Routine? wobbling, timeout;
-    bool isRainActive;
-
     /// <summary>How much it grows over a wobble from 0 to 1.</summary>
     public KeyCurve wobbleCurve = new((0, 0), (.15f, .16f), (.4f, -.08f), (.65f, .04f), (1, 0));
 
@@ -32,6 +27,11 @@ public class Cloud2022 : Component
     public MobbiTouchInputType answersTo = MobbiTouchInputType.Tap;
 
     public AudioVarriables audioVarriables;
+
+    Vector3 baseScale = Vector3.One;
+    MobbiTouchInput touchInput = null!;
+    Routine? wobbling, timeout;
+    bool isRainActive;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? CloudPuff);
 

@@ -5,12 +5,6 @@ namespace Mobbi;
 /// </summary>
 public class DriftingCloud : DistantBGElement, IPointerDown
 {
-    float animatedXOffset;
-    Vector3 defaultScale;
-    SoundSource? aSource;
-    Renderer? look;
-    Routine? wobbling, drying;
-
     /// <summary>Units a second.</summary>
     public float driftSpeed;
 
@@ -26,6 +20,12 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     public float rainEmissionRate = 30;
 
     public SoundClip? tapClip;
+
+    float animatedXOffset;
+    Vector3 defaultScale;
+    SoundSource? aSource;
+    Renderer? look;
+    Routine? wobbling, drying;
 
     public bool IsRaining { get; private set; }
 

@@ -14,11 +14,6 @@ public class GlobalSky : Component
     // How many times faster than the view goes its way the cover closes.
     const float Closes = 5;
 
-    Routine? changing;
-    bool[][] skyElementsToggle = [];
-    float skyCameraOffset = 25.32f;
-    bool transition;
-
     public Transform cameraRef = null!;
 
     public SpriteRenderer coverSky = null!, backgroundSky = null!;
@@ -45,6 +40,11 @@ public class GlobalSky : Component
 
     /// <summary>For each sub-scene, if there are other places.</summary>
     public SkyElementsOffset[] skyElementsOffset = [];
+
+    Routine? changing;
+    bool[][] skyElementsToggle = [];
+    float skyCameraOffset = 25.32f;
+    bool transition;
 
     public static GlobalSky? Instance { get; private set; }
 

@@ -10,12 +10,6 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     // Seconds from one sound to the next, at least.
     const float audioDelay = .5f;
 
-    // Until a finger has been down for long enough, until clicks are counted anew, and until the fast spin is over.
-    Routine? heldTimer, clickTimer, calming;
-    float rotationSpeed;
-    int clickCount;
-    bool holdingDown, repeatedClicking, multiSpin, audioReady = true;
-
     /// <summary>What is seen of the sun: <see cref="GlobalSky"/> switches it on and off.</summary>
     public Renderer[] sunSprites = [];
 
@@ -40,6 +34,12 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     /// <summary>Seconds from the last quick click until "multiSpin" is taken back.</summary>
     public float multiSpinDelay = 2.5f;
+
+    // Until a finger has been down for long enough, until clicks are counted anew, and until the fast spin is over.
+    Routine? heldTimer, clickTimer, calming;
+    float rotationSpeed;
+    int clickCount;
+    bool holdingDown, repeatedClicking, multiSpin, audioReady = true;
 
     bool sunSpin => rotationSpeed > 0;
 

@@ -24,13 +24,6 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>The colour of rain, until <see cref="SetColorTint"/> sets another.</summary>
     public static readonly Tint DefaultDropColor = Utils.ColorFromHex("CAF0FA");
 
-    readonly Queue<RainDrops> particlePool = new();
-    Routine? drifting, moving, raining, rainStop;
-    float minX, maxX, minY, maxY, zDepth;
-    Tint dropColor = DefaultDropColor;
-    Model? dropLook;
-    bool audioReady = true, isReady;
-
     public Renderer cloudSprite = null!;
 
     /// <summary>What the drops hang on; a place within the cloud if there is none.</summary>
@@ -60,6 +53,13 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public SoundSource? aSource;
 
     public SoundClip? aClip;
+
+    readonly Queue<RainDrops> particlePool = new();
+    Routine? drifting, moving, raining, rainStop;
+    float minX, maxX, minY, maxY, zDepth;
+    Tint dropColor = DefaultDropColor;
+    Model? dropLook;
+    bool audioReady = true, isReady;
 
     public bool isPlaying { get; private set; }
 

@@ -3,14 +3,14 @@ namespace Mobbi;
 /// <summary>Lets the two colours of the sky become those of the sub-scene that the view moves to.</summary>
 public class SkyGradientTransitionController : Component
 {
-    Tint startColorTop = Tint.White, startColorBottom = Tint.White, endColorTop = Tint.White, endColorBottom = Tint.White;
-
     public TransitionSystem transitionSystem = null!;
 
     public GradientSkyboxMaterial skyMaterial = null!;
 
     /// <summary>One for each sub-scene.</summary>
     public SkyGradient[] skyColorsInSceneOrder = [];
+
+    Tint startColorTop = Tint.White, startColorBottom = Tint.White, endColorTop = Tint.White, endColorBottom = Tint.White;
 
     public record struct SkyGradient(Tint topColor, Tint bottomColor);
 

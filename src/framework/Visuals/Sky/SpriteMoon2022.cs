@@ -8,13 +8,13 @@ public class SpriteMoon2022 : AbstractTappable
 
     static readonly int bounceTrigger = Animator.Hash("Bounce");
 
-    CameraRide ride = null!;
-    bool isAnimating;
-
     /// <summary>Answers to "Bounce".</summary>
     public Animator? animator;
 
     public AudioVarriables audioVarriables;
+
+    CameraRide ride = null!;
+    bool isAnimating;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? MoonClip);
 

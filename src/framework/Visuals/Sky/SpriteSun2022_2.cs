@@ -5,13 +5,13 @@ public class SpriteSun2022_2 : Component
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
 
-    MobbiTouchInput touchInput = null!;
-    CameraRide ride = null!;
-
     /// <summary>Moves while "IsAnimating" is set.</summary>
     public Animator raysAnimator = null!;
 
     public AudioVarriables audioVarriables;
+
+    MobbiTouchInput touchInput = null!;
+    CameraRide ride = null!;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunClip);
 

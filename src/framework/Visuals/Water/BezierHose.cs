@@ -3,11 +3,6 @@ namespace Mobbi;
 /// <summary>A hose from where it is fixed to who carries it. Its middle sags, and follows a little late.</summary>
 public class BezierHose : Component
 {
-    readonly BezierPoint[] bezierPoints = [new(), new(), new()];
-    Vector3[]? hoseLinePoints;
-    LineRenderer lineRenderer = null!;
-    Vector3 hoseVelocity;
-
     public Transform hoseAnchor = null!;
 
     /// <summary>Points of the line from the anchor to the middle, and on to the end.</summary>
@@ -20,6 +15,11 @@ public class BezierHose : Component
 
     /// <summary>How far it swings out, and the seconds that it takes to follow.</summary>
     public float hoseElasticity = .5f;
+
+    readonly BezierPoint[] bezierPoints = [new(), new(), new()];
+    Vector3[]? hoseLinePoints;
+    LineRenderer lineRenderer = null!;
+    Vector3 hoseVelocity;
 
     /// <inheritdoc cref="hoseElasticity"/>
     public float Elasticity

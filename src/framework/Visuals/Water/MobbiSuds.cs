@@ -8,9 +8,9 @@ public class MobbiSuds : Component
     // Seconds.
     const float RaiseChangeTime = .3f, BobChangeTime = .75f;
 
-    float raiseSpeed, prevRaisespeed, targetRaiseSpeed, raiseChangeVelocity, bobSpeed, prevBobSpeed, targetBobSpeed, bobChangeVelocity;
-
     public MobbiSudsEmitter[] sudsEmitters = [];
+
+    float raiseSpeed, prevRaisespeed, targetRaiseSpeed, raiseChangeVelocity, bobSpeed, prevBobSpeed, targetBobSpeed, bobChangeVelocity;
 
     public new bool IsRunning { get; private set; }
 

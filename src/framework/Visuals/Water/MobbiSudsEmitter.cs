@@ -3,12 +3,6 @@ namespace Mobbi;
 /// <summary>A column of soap bubbles.</summary>
 public class MobbiSudsEmitter : Component
 {
-    readonly List<SudParticle> particles = [];
-    Routine? bobbing;
-    float raiseSum;
-    int pointer;
-    bool isEmitting;
-
     public int particlePoolSize = 10;
 
     /// <summary>The sprite that all bubbles are copied from.</summary>
@@ -30,6 +24,12 @@ public class MobbiSudsEmitter : Component
 
     /// <summary>Seconds.</summary>
     public float lifeTime = 5;
+
+    readonly List<SudParticle> particles = [];
+    Routine? bobbing;
+    float raiseSum;
+    int pointer;
+    bool isEmitting;
 
     /// <summary>Units a second.</summary>
     public float RaiseSpeed { get; set; }

@@ -17,15 +17,6 @@ public class ProceduralWater : Component
 
     static readonly int splash = Animator.Hash("Splash");
 
-    Routine? calming;
-    MeshRenderer? look;
-    LiveMesh waterMesh = new();
-    float[] velocities = [], accelerations = [], ypositions = [], leftDeltas = [], rightDeltas = [], waveHeights = [];
-    Animator[] splashAnimators = [];
-    double started;
-    float wavePos;
-    int dynamicFluidityIterations = 1, splashAnimatorsPointer;
-
     /// <summary>Width and height. The width grows to whole segments.</summary>
     public Vector2 waterSize = new(100, 10);
 
@@ -71,6 +62,15 @@ public class ProceduralWater : Component
     public SceneObject? splashPrefab;
 
     public int splashPoolSize;
+
+    Routine? calming;
+    MeshRenderer? look;
+    LiveMesh waterMesh = new();
+    float[] velocities = [], accelerations = [], ypositions = [], leftDeltas = [], rightDeltas = [], waveHeights = [];
+    Animator[] splashAnimators = [];
+    double started;
+    float wavePos;
+    int dynamicFluidityIterations = 1, splashAnimatorsPointer;
 
     /// <summary>The x of the picture's left and right edge, as they were at the start.</summary>
     public float LeftBoundingPoint { get; set; }

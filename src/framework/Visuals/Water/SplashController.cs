@@ -5,14 +5,14 @@ public class SplashController : Component
 {
     static readonly OnePerWorld<SplashController> instances = new();
 
-    int pointer;
-
     /// <summary>The <see cref="Splash"/> that all are copied from.</summary>
     public SceneObject splashPrefab = null!;
 
     public int SplashesPoolSize = 5;
 
     public SoundClip[]? genericSplashClips;
+
+    int pointer;
 
     public static SplashController Instance => instances.Here!;
 

@@ -3,8 +3,6 @@ namespace Mobbi;
 /// <summary>Lets whatever moves fast enough splash as it falls into the water, and as it comes out again.</summary>
 public class Splasher : Component
 {
-    Vector3 prevPos;
-
     public float waterLevel;
 
     /// <summary>Units a second: slower ones do not splash.</summary>
@@ -32,6 +30,8 @@ public class Splasher : Component
 
     /// <summary>The share of that on the way out.</summary>
     public float upwardsSplashArbitraryMultiplier = .5f;
+
+    Vector3 prevPos;
 
     /// <summary>How fast it went through the surface the last time.</summary>
     public float velocity { get; private set; }

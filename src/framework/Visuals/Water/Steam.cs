@@ -6,12 +6,6 @@ public class Steam : Component
     // How often it looks for a place that faces up, before it takes the best one.
     const int Tries = 40;
 
-    Routine? puffing, easing;
-    Vertex[] verts = [];
-    SteamParticle[] steamParticles = [];
-    float tweenedRate = 1;
-    int pointer;
-
     /// <summary>The shape whose points let steam out.</summary>
     public Model? spawnMesh;
 
@@ -25,6 +19,12 @@ public class Steam : Component
 
     /// <summary>The <see cref="SteamParticle"/> that all are copied from.</summary>
     public SceneObject steamParticlePrefab = null!;
+
+    Routine? puffing, easing;
+    Vertex[] verts = [];
+    SteamParticle[] steamParticles = [];
+    float tweenedRate = 1;
+    int pointer;
 
     public void StartSteam() => Restart(ref puffing, Puff());
 

@@ -14,8 +14,6 @@ public class SteamParticle : Component
 
     static readonly Vector3 scaleChange = new(0, .2f, 0);
 
-    Routine? flight;
-
     /// <summary>What moves, below this object, and what is seen of it.</summary>
     public Transform particleTransform = null!;
 
@@ -23,6 +21,8 @@ public class SteamParticle : Component
     public Renderer particleRenderer = null!;
 
     public Tint color = Tint.White;
+
+    Routine? flight;
 
     public void SetRendererActive(bool isActive) => particleRenderer.IsEnabled = isActive;
 

@@ -3,8 +3,6 @@ namespace Mobbi.VyxWater;
 /// <summary>Lets water splash where a finger touches its surface or its front. The scene binds both to what is touched there.</summary>
 public class TapWaterSplasher : Component
 {
-    Plane waterSurfPlane, waterFacePlane;
-
     public float tapSplashMagnitude = 1;
 
     public SoundSource? aSource;
@@ -13,6 +11,8 @@ public class TapWaterSplasher : Component
 
     /// <summary>Units a second that a touch pushes with.</summary>
     public float waterFaceSplashVelocityMultiplier = 10;
+
+    Plane waterSurfPlane, waterFacePlane;
 
     public void OnSurfPointerDown(PointerEvent eventData)
     {

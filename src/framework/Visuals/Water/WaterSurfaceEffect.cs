@@ -8,15 +8,6 @@ public class WaterSurfaceEffect : Component
     // The share of its life in which a blob grows. Then it shrinks.
     const float Growing = .333f;
 
-    SceneObject[] metaBalls = [];
-
-    // One for each blob.
-    Routine?[] lives = [];
-    Vector2 camSize;
-    Vector3 localMin, localMax;
-    float pollTime;
-    int metaballPointer;
-
     /// <summary>Flat, with a render texture.</summary>
     public Camera renderTextureCamera = null!;
 
@@ -34,6 +25,15 @@ public class WaterSurfaceEffect : Component
     public float timeScale = 1;
 
     public int maxParticles = 200;
+
+    SceneObject[] metaBalls = [];
+
+    // One for each blob.
+    Routine?[] lives = [];
+    Vector2 camSize;
+    Vector3 localMin, localMax;
+    float pollTime;
+    int metaballPointer;
 
     /// <param name="prewarmTime">How old the blob is already.</param>
     public void SpawnNewMetaball(float prewarmTime)

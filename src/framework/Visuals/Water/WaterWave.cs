@@ -6,14 +6,11 @@ namespace Mobbi;
 /// </summary>
 public class WaterWave : Component
 {
-    MeshRenderer[] waveRenderers = [];
+    /// <summary>The size of the part of the picture, as shares, when a wave begins and when it ends.</summary>
+    public Vector2 startTilingValue, endTilingValue;
 
-    // One for each renderer.
-    Routine?[] waves = [];
-    Routine? delayedStop;
-
-    /// <summary>The size of the part of the picture, and its lower left corner, when a wave begins and when it ends.</summary>
-    public Vector2 startTilingValue, startOffsetValue, endTilingValue, endOffsetValue;
+    /// <summary>Its lower left corner, likewise.</summary>
+    public Vector2 startOffsetValue, endOffsetValue;
 
     public ColourRamp? waveGradient;
 
@@ -27,6 +24,12 @@ public class WaterWave : Component
     public bool prewarm = true;
 
     public bool startOnAwake = true;
+
+    MeshRenderer[] waveRenderers = [];
+
+    // One for each renderer.
+    Routine?[] waves = [];
+    Routine? delayedStop;
 
     public bool DoingWaves { get; set; }
 

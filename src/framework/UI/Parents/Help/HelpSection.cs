@@ -10,8 +10,6 @@ namespace Mobbi.UI;
 /// <summary>Questions and answers, and ways to reach the support.</summary>
 public class HelpSection : BaseSection
 {
-    readonly List<FAQ> faqItems = [];
-
     /// <summary>Has a <see cref="UiButton"/>, and is seen only if a report can be sent.</summary>
     public SceneObject sendBugReportButton = null!;
 
@@ -22,6 +20,7 @@ public class HelpSection : BaseSection
 
     public Transform FAQParent = null!;
 
+    readonly List<FAQ> faqItems = [];
     DisposableBag disposables;
 
     static HelpSection() => World.Ended += () => BugReportSent = false;

@@ -5,8 +5,6 @@ namespace Mobbi.UI;
 /// <summary>Tells how long each part of each activity has been played. It is built from fresh numbers each time it opens.</summary>
 public class ReportingSection : BaseSection
 {
-    readonly List<SceneObject> addedViews = [];
-
     public ReportingData model = null!;
 
     /// <summary>Holds a block for each activity, and what lies between them.</summary>
@@ -23,6 +21,8 @@ public class ReportingSection : BaseSection
     public SceneObject activitySectionContainerPrefab = null!, spacerPrefab = null!;
 
     public UiScroll scrollView = null!;
+
+    readonly List<SceneObject> addedViews = [];
 
     public void SetupView()
     {

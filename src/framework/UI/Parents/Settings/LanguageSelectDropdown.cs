@@ -5,8 +5,6 @@ namespace Mobbi.UI;
 /// <summary>The languages that the app really speaks, one below the other.</summary>
 public class LanguageSelectDropdown : Component
 {
-    readonly List<UiToggle> languageButtonToggles = [];
-
     /// <summary>Has a <see cref="LanguageSelectButton"/> and a <see cref="UiToggle"/>.</summary>
     public SceneObject languageSelectButtonPrefab = null!;
 
@@ -16,6 +14,8 @@ public class LanguageSelectDropdown : Component
 
     /// <summary>Hidden after a choice.</summary>
     public SceneObject languageSelectorView = null!;
+
+    readonly List<UiToggle> languageButtonToggles = [];
 
     /// <summary>With the name of the language that a parent has chosen, or the code of the one that the platform has set.</summary>
     public event Action<string>? LanguageSelected;
