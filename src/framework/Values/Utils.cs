@@ -43,4 +43,15 @@ public static partial class Utils
             child.Object.Destroy();
         }
     }
+
+    /// <summary>The same for some of them, such as the rows of a list that is built anew each time it opens.</summary>
+    public static void DestroyAll(List<SceneObject> things)
+    {
+        foreach (var thing in things)
+        {
+            thing.Transform.Parent = null;
+            thing.Destroy();
+        }
+        things.Clear();
+    }
 }

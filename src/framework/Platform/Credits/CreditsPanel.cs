@@ -21,7 +21,6 @@ public class CreditsPanel : BaseSection
         ServiceContainer.GetService<AnalyticsService>()
             ?.LogScreenView(nameof(InAppLocation.screen_parent_center_credits), nameof(CreditsPanel));
         SetTitle(Languages.Translate("ParentCenter/credits_title"));
-        creditItems.Clear();
         foreach (var section in creditsData.Sections)
         {
             var item = creditsSectionTemplate.Copy(creditsParent, isActive: true);
@@ -30,13 +29,5 @@ public class CreditsPanel : BaseSection
         }
     }
 
-    protected override void OnDisabled()
-    {
-        for (int i = creditItems.Count - 1; i >= 0; i--)
-        {
-            creditItems[i].Transform.Parent = null;
-            creditItems[i].Destroy();
-            creditItems.RemoveAt(i);
-        }
-    }
+    protected override void OnDisabled() => Utils.DestroyAll(creditItems);
 }

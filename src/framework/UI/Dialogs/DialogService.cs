@@ -89,14 +89,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
             DialogButtonOptions.YesNo, onClosed, AdditionalDialogButtonOptions.MaybelaterYes);
 
     /// <summary>Without calling back. The way back through the app still leads past them.</summary>
-    public void DestroyAllDialogs()
-    {
-        while (Transform.Children is [var first, ..])
-        {
-            first.Parent = null;
-            first.Object.Destroy();
-        }
-    }
+    public void DestroyAllDialogs() => Utils.DestroyAllChildren(Transform);
 
     protected override void OnInitialize() => DialogDesigns.Register();
 

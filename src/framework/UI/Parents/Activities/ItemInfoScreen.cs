@@ -25,7 +25,7 @@ public class ItemInfoScreen : Component
         titleText.Text = itemData.Title.Replace("\r", "").Replace("\n", "");
         sceneText.Text = itemData.NumScenesString;
         activityDescriptionText.Text = itemData.ShortDescriptionString;
-        ClearContent();
+        Utils.DestroyAllChildren(loadedContentContainer);
         Assets.Get<IDesign>(itemData.DescriptionTemplate)?.Make(loadedContentContainer);
         if (Assets.Has<Picture>(itemData.ImagePath)) activityIconImage.Picture = Assets.Get<Picture>(itemData.ImagePath);
         else Log.Warning($"[IapItemInfoScreen::SetItemData] No image found for item ({titleText.Text})");
@@ -42,15 +42,8 @@ public class ItemInfoScreen : Component
     protected override void OnDisabled()
     {
         backButton.Clicked -= Back;
-        ClearContent();
+        Utils.DestroyAllChildren(loadedContentContainer);
         // It was hidden when this screen was opened, and the back key closes the screen too.
         VantaroButtonManager.Instance?.ShowVantaroButton();
-    }
-
-    void ClearContent()
-    {
-        if (loadedContentContainer.Children is not [var panel, ..]) return;
-        panel.Parent = null;
-        panel.Object.Destroy();
     }
 }

@@ -20,7 +20,7 @@ public class HelpSection : BaseSection
 
     public Transform FAQParent = null!;
 
-    readonly List<FAQ> faqItems = [];
+    readonly List<SceneObject> faqItems = [];
     DisposableBag disposables;
 
     static HelpSection() => World.Ended += () => BugReportSent = false;
@@ -82,12 +82,7 @@ public class HelpSection : BaseSection
     {
         disposables.Dispose();
         sendBugReportButton.The<UiButton>().ClearClicked();
-        for (int i = faqItems.Count - 1; i >= 0; i--)
-        {
-            faqItems[i].Transform.Parent = null;
-            faqItems[i].Object.Destroy();
-        }
-        faqItems.Clear();
+        Utils.DestroyAll(faqItems);
     }
 
     void Add(FAQItem item)
@@ -99,7 +94,7 @@ public class HelpSection : BaseSection
         row.SetAnswer(Languages.Translate(answer));
         row.AnswerButton.IsInteractable = item.HasLink;
         if (item.HasLink) row.AnswerButton.Clicked += () => Links.OpenPage(item.Link);
-        faqItems.Add(row);
+        faqItems.Add(row.Object);
     }
 
     void TellSuccess()

@@ -41,15 +41,7 @@ public class ReportingSection : BaseSection
         }
     }
 
-    public void ClearView()
-    {
-        for (int i = addedViews.Count - 1; i >= 0; i--)
-        {
-            addedViews[i].Transform.Parent = null;
-            addedViews[i].Destroy();
-        }
-        addedViews.Clear();
-    }
+    public void ClearView() => Utils.DestroyAll(addedViews);
 
     protected override void OnEnabled()
     {
