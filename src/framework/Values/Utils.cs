@@ -10,7 +10,7 @@ public static partial class Utils
     /// <summary>One arch from 0 up to 1 and back, which all jumps share.</summary>
     public static KeyCurve JumpCurve => jumpCurve ??= SineCurve(10, 1, 1);
 
-    /// <summary>Whoever cleans up after itself may leave it while an editor shuts down. Played without one, it is never true.</summary>
+    /// <summary>Clean-up can be left out while an editor shuts down. The app has no editor, so it is never true.</summary>
     public static bool EditorIsClosing => false;
 
     public static bool HasInternetAvailable => Network.IsReachable;

@@ -122,7 +122,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         state.Value = SceneChangeState.Out;
     }
 
-    /// <summary>Whoever pulls the view over again finds the place as it will be.</summary>
+    /// <summary>The view has arrived elsewhere: the place gets ready for the next visit.</summary>
     public void HandleOutOfSight() => PrepareOnce();
 
     /// <summary>
@@ -154,7 +154,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         TimeOuts.Clear();
         if (Instance != this) return;
         Instance = null!;
-        // The way home leaves without a word, and nobody may believe on the next visit that the child is there already.
+        // The child has gone home, which is no transition. The next visit must not begin as if the child were there already.
         if (state.Value is SceneChangeState.In or SceneChangeState.InComplete) state.Value = SceneChangeState.None;
     }
 

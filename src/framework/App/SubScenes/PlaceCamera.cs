@@ -95,7 +95,7 @@ public sealed class PlaceCamera : Component
     void Put(CameraPose pose)
     {
         var now = Pose;
-        // One that follows something at rest has to leave the view to swipes.
+        // A camera that follows something at rest must not take the view from a finger that swipes.
         if (followed is not null && Vector3.Distance(now.Position, pose.Position) + Vector3.Distance(now.Pivot, pose.Pivot) < Still) return;
         Data.cameraRef.LocalPosition = pose.Position;
         Data.gyroPivotRef.LocalPosition = pose.Pivot;

@@ -9,8 +9,10 @@ public class TimeOutManager(float timeOutPeriod = 8)
     readonly List<ITimeOutHandler> timeOutHandlers = [];
     IDisposable? timer;
 
-    // When the period ends, and the seconds that were left of it when the timer was stopped; without, a whole one is to come.
+    // When the period ends.
     double end;
+
+    // Seconds that were left of it when the timer was stopped; none if a whole one is to come.
     float? left;
 
     /// <summary>In the order in which they came.</summary>

@@ -116,7 +116,7 @@ public sealed class Visit : Component
             if (IsPlay(fingers[i].Pressed) || IsPlay(fingers[i].Dragged)) Played?.Invoke();
     }
 
-    // The way home leaves without a word.
+    // The child has gone home, which is no transition.
     protected override void OnDestroyed() => End();
 
     // Setting it wakes every body.
@@ -157,7 +157,7 @@ public sealed class Visit : Component
 
     IEnumerator<Wait> MoveOnWhenFree(int way)
     {
-        // Never within the call: whoever asks may be in the middle of hearing that the child arrives.
+        // Not within the call, which may come from a handler of the arrival itself.
         do yield return Wait.Frame;
         while (TransitionSystem.Instance.OrNone() is { } busy
             && (busy.transitionInProgress || busy.loadingScenesInProgress || !HasArrived || !data.IsActiveScene));

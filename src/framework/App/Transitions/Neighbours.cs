@@ -10,7 +10,7 @@ sealed class Neighbours(TransitionSystem system, Ring ring)
     Routine? loading;
     int middle;
 
-    /// <summary>Until all of them are there, the view sets out for nobody.</summary>
+    /// <summary>As long as they are, the view does not move on.</summary>
     public bool AreLoading { get; private set; }
 
     /// <summary>

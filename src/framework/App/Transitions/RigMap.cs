@@ -9,7 +9,7 @@ static class RigMap
     /// <param name="places">Of each sub-scene; none for one that is not there.</param>
     /// <param name="x">Where the camera stands.</param>
     /// <param name="loop">Units for the way round.</param>
-    /// <returns>None between two sub-scenes that do not know of each other.</returns>
+    /// <returns>None between two sub-scenes of which one is not there.</returns>
     public static float? ValueAt(ReadOnlySpan<RigPlace?> places, float x, float loop)
     {
         int last = places.Length - 1;

@@ -12,7 +12,7 @@ sealed class Ring(int count)
 
     public int Count => count;
 
-    /// <summary>The one that the view belongs to. A finger that stops a move may have changed it without a word to anybody.</summary>
+    /// <summary>The one that the view belongs to. A finger that stops a move may change it, and no sub-scene is told.</summary>
     public int Current { get; set; } = -1;
 
     /// <summary>The one that the latest move has left.</summary>

@@ -68,7 +68,7 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <param name="floatTransitionValue">Below 0 and beyond the last index lies the way round between the last and the first.</param>
     public static float TransitionValueToNormalizedProximity(float floatTransitionValue, int transitionOrder, int lastTransitionIndex)
     {
-        // The only one has nobody beside it who could come nearer.
+        // One that is alone has no neighbours.
         if (lastTransitionIndex > 0)
         {
             if (floatTransitionValue < 0 && transitionOrder == lastTransitionIndex) return -floatTransitionValue;

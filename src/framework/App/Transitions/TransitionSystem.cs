@@ -271,7 +271,7 @@ public class TransitionSystem : Component
         if (swipe.IsUnderWay) Settle();
     }
 
-    /// <summary>The view stays where it is, and belongs to the nearest sub-scene. Nobody hears of it.</summary>
+    /// <summary>The view stays where it is, and belongs to the nearest sub-scene. No event is raised.</summary>
     internal void StopGlide()
     {
         glide?.Stop();
@@ -297,7 +297,7 @@ public class TransitionSystem : Component
     /// <summary>Whether a sub-scene is loaded.</summary>
     internal bool IsThere(int index) => index >= 0 && transitions[index].IsAlive();
 
-    /// <summary>At the start nobody plays before the neighbours are there.</summary>
+    /// <summary>At the start, play begins only when the neighbours are there.</summary>
     internal void HandleNeighboursLoaded()
     {
         if (isStarting && !transitionInProgress) Arrive();

@@ -7,7 +7,7 @@ public sealed class VisibilityChanger : Component
 
     Renderer? watched;
 
-    /// <summary>Lets somebody know of a renderer. Who knows already is not told twice.</summary>
+    /// <summary>Adds one to a renderer, unless one there tells the same target already.</summary>
     public static void Relay(Renderer? renderer, IVisibilityChangeHandler target)
     {
         if (renderer is null || renderer.GetAll<VisibilityChanger>().Exists(relay => relay.target == target)) return;

@@ -100,7 +100,7 @@ public class AgeGate : Component
         Close(onAgeGateSuccess);
     }
 
-    // Whoever is told may open it again at once.
+    // The callback may open it again at once.
     void Close(Action? tell)
     {
         ageGateUI.IsActive = false;

@@ -1,4 +1,4 @@
-/// <summary>A season as an asset, for those who hold one.</summary>
+/// <summary>A season as an asset.</summary>
 public class Season : IShared
 {
     public Seasons currentSeason;

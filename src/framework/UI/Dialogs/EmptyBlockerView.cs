@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Keeps fingers off without a word.</summary>
+/// <summary>Shows no text, and keeps fingers off.</summary>
 public class EmptyBlockerView : DialogView
 {
     public override void InitializeView(string content, Action? onDismissed) =>

@@ -14,7 +14,7 @@ public class ErrorDialogView : ModalView
         callback = onDismissed;
         Open(() =>
         {
-            // Whoever is told may still read the view.
+            // The callback may still read the view.
             try { callback?.Invoke(); }
             finally { Object.Destroy(); }
         });

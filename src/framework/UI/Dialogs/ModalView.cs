@@ -31,7 +31,7 @@ public abstract class ModalView : Component
     }
 
     /// <summary>
-    /// Undoes the newest step. If another scene has been entered meanwhile, nobody remembers this view, and only it closes.
+    /// Undoes the newest step. If another scene has been entered meanwhile, that step is forgotten, and only this view closes.
     /// </summary>
     protected void GoBack()
     {

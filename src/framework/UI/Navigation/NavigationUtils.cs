@@ -40,7 +40,7 @@ public static class NavigationUtils
         ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
     }
 
-    /// <summary>One screen has taken the place of another. Whoever calls switches them himself.</summary>
+    /// <summary>One screen has taken the place of another. The caller switches them.</summary>
     public static void PushScreenToScreenNavigationCommand(SceneObject nextScreen, SceneObject previousScreen) =>
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new ScreenNavigationCommand(() =>
         {

@@ -45,7 +45,7 @@ public class ScreenCrosser : Component, IPointerDown
         Object.IsActive = false;
     }
 
-    // Its move has ended, whoever has hidden it.
+    // Whatever has hidden it, its move has ended.
     protected override void OnDisabled() => isMoving = false;
 
     protected override void OnDestroyed()

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// <example when="Watches the scenery" seen="AlienWorlds/Gravity">`thing.With&lt;ScreenWrap&gt;()`</example>
 public class ScreenWrap : Component
 {
-    /// <summary>So far beyond an edge it has to be, and so far it sets out again: a share of the picture.</summary>
+    /// <summary>How far beyond an edge it changes sides, and comes in beyond the other: a share of the picture.</summary>
     public float boundaryBuffer = .05f;
 
     /// <summary>Off, it may leave for good: in a hand or on a peg.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public sealed class Attention(Component owner)
 {
-    /// <summary>Whoever faces the viewer no more than that (the cosine of the angle) is seen from the side.</summary>
+    /// <summary>The cosine of the angle between the way ahead and the viewer: below it, the character is seen from the side.</summary>
     const float Sideways = .7f;
 
     Transform? thing;
@@ -48,7 +48,7 @@ public sealed class Attention(Component owner)
         owner.Restart(ref wandering, Wander());
     }
 
-    /// <summary>For whoever wakes up: what should have interested it only for a while does so no longer.</summary>
+    /// <summary>The character has been switched on. What should have interested it only for a while does so no longer.</summary>
     public void Begin()
     {
         if (isPassing) ObjectOfInterest = null;

@@ -48,7 +48,7 @@ public class GradientSkyboxMaterial : Component
         }
     }
 
-    /// <summary>Whoever asks for it for the first time hands it to the camera.</summary>
+    /// <summary>Made when it is first asked for. From then on the camera shows it.</summary>
     public PaintMaterial SkyMaterial
     {
         get

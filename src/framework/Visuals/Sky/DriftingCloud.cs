@@ -54,7 +54,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     protected override void OnUpdate() => animatedXOffset += driftSpeed * Time.Delta;
 
-    // Its routines have ended, whatever they were about to end.
+    // Its routines have stopped, so what they would have ended later ends here.
     protected override void OnDisabled()
     {
         SetRain(false);

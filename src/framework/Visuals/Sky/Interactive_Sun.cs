@@ -88,7 +88,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
-    // Its routines have ended, whatever they were about to end.
+    // Its routines have stopped, so what they would have ended later ends here.
     protected override void OnDisabled()
     {
         audioReady = true;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A hose from where it is fixed to who carries it. Its middle sags, and follows a little late.</summary>
+/// <summary>A hose from where it is fixed to the nozzle that somebody carries. Its middle sags, and follows a little late.</summary>
 public class BezierHose : Component
 {
     public Transform hoseAnchor = null!;

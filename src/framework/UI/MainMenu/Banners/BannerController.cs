@@ -24,7 +24,7 @@ public class BannerController : Component
 
     public MainMenu mainMenu = null!;
 
-    /// <summary>As wide as it is, less a border, is each banner.</summary>
+    /// <summary>Each banner is as wide as this, less a border.</summary>
     public UiRect canvas = null!;
 
     public void HandleBannerTap(BannerData data)

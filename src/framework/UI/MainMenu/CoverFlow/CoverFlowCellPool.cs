@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Keeps cells for those who need them again.</summary>
+/// <summary>Cells that have left the picture wait here to be used again.</summary>
 public class CoverFlowCellPool : Component
 {
     readonly Dictionary<string, AbstractCoverFlowCell> cells = [];
