@@ -51,20 +51,4 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     }
 
     protected override void OnDisabled() => (holder, pressed, speed) = (null, 0, 0);
-
-    /// <summary>Calls all listeners, also if one of them fails.</summary>
-    protected void Raise(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            try { listener(); }
-            catch (Exception error) { Log.Exception(error, this); }
-    }
-
-    /// <inheritdoc cref="Raise(Action)"/>
-    protected void Raise<T>(Action<T>? listeners, T value)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            try { listener(value); }
-            catch (Exception error) { Log.Exception(error, this); }
-    }
 }

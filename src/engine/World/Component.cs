@@ -144,6 +144,28 @@ public abstract class Component : IMortal
     /// <summary>Calls back again and again, also while the object is switched off.</summary>
     public DelayedCall CallEvery(float seconds, Action act, float? first = null) => Calls.Add(this, act, first ?? seconds, seconds);
 
+    /// <summary>Calls all listeners of an event, each in its own scene. If one of them fails, the others are called all the same.</summary>
+    protected void Raise(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            using var scope = Scenes.WithinThatOf(listener.Target);
+            try { listener(); }
+            catch (Exception error) { Log.Exception(error, this); }
+        }
+    }
+
+    /// <inheritdoc cref="Raise(Action)"/>
+    protected void Raise<T>(Action<T>? listeners, T value)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            using var scope = Scenes.WithinThatOf(listener.Target);
+            try { listener(value); }
+            catch (Exception error) { Log.Exception(error, this); }
+        }
+    }
+
     public override string ToString() => home is null ? GetType().Name : $"{home.Name} ({GetType().Name})";
 
     internal void Join(SceneObject home) => this.home = home;

@@ -467,25 +467,4 @@ public class TransitionSystem : Component
             _ => data.OnOutOfSight,
         });
     }
-
-    // A move must not stop halfway because one of many pieces fails.
-    void Raise(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-        {
-            using var scope = Scenes.WithinThatOf(listener.Target);
-            try { listener(); }
-            catch (Exception error) { Log.Exception(error, this); }
-        }
-    }
-
-    void Raise<T>(Action<T>? listeners, T value)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-        {
-            using var scope = Scenes.WithinThatOf(listener.Target);
-            try { listener(value); }
-            catch (Exception error) { Log.Exception(error, this); }
-        }
-    }
 }
