@@ -187,6 +187,24 @@ public sealed class FigureStateTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Lifted_with_the_guitar_under_another_finger_it_comes_down_again(bool isTakenAway)
+    {
+        var guitar = Nursery.Prop<Guitar>("Guitar", BothHands, x: 3);
+        guitar.AddAttachPoint(leo.Hand(BothHands));
+        int finger = play.Press("Guitar");
+        play.Move(finger, "BothHands").Run(.3f);
+        int other = play.Press(Board.Pixel(0, .1f));
+        play.Move(other, Board.Pixel(0, 2.5f), .3f).Run(.2f);
+        Assert.Equal("Dragging", leo.Does());
+        if (isTakenAway) play.Move(finger, Board.Pixel(4, 1), .3f);
+        play.Release(finger).Run(.1f).Release(other).Run(3);
+        Assert.Equal(0, leo.Transform.Position.Y, .01f);
+        Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.Does());
+    }
+
+    [Theory]
     [InlineData(LeftHand, "one")]
     [InlineData(BothHands, "two")]
     [InlineData(BothHands | LeftHand, "")]
