@@ -40,6 +40,7 @@ public class AlternateParentPropHoldPoint : PropHoldPoint
     {
         if (touchable is not IAttachable item || item.AttachPoint != this) return;
         item.transform.Hang(alternateParent, keepWorld: false);
-        (item.transform.LocalPosition, item.transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        item.transform.LocalPosition = default;
+        item.transform.LocalRotation = Quaternion.Identity;
     }
 }

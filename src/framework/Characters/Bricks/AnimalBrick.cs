@@ -23,7 +23,7 @@ public class AnimalBrick : Animal
     {
         if (eventData == touchEventData && BrickBuilding.HasSeat(SnapPeg))
         {
-            BrickBuilding.Instance!.ReleaseBrick(this);
+            BrickBuilding.Instance.ReleaseBrick(this);
             // Or it would go wherever the brick goes.
             if (Transform.Parent == SnapPeg.Transform) Transform.Parent = null;
         }
@@ -35,7 +35,7 @@ public class AnimalBrick : Animal
         base.DragEnd(eventData);
         if (!BrickBuilding.HasSeat(SnapPeg)) return;
         UpdateWorldOutline();
-        BrickBuilding.Instance!.AnchorBrick(this);
+        BrickBuilding.Instance.AnchorBrick(this);
         if (SnapPeg.IsMountPegForHuman) Transform.Parent = SnapPeg.Transform;
     }
 

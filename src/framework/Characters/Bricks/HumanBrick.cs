@@ -79,7 +79,7 @@ public class HumanBrick : Human, IBrickGuest
         {
             // A finger catches it in the air.
             aiCoroutineID?.Stop();
-            if (BrickBuilding.HasSeat(SnapPeg)) BrickBuilding.Instance!.ReleaseBrick(this);
+            if (BrickBuilding.HasSeat(SnapPeg)) BrickBuilding.Instance.ReleaseBrick(this);
         }
         base.OnBeginDrag(eventData);
     }
@@ -89,7 +89,7 @@ public class HumanBrick : Human, IBrickGuest
         base.DragEnd(eventData);
         if (!BrickBuilding.HasSeat(SnapPeg)) return;
         UpdateWorldOutline();
-        BrickBuilding.Instance!.AnchorBrick(this);
+        BrickBuilding.Instance.AnchorBrick(this);
     }
 
     protected override void OnStarted()

@@ -165,14 +165,13 @@ public partial class Animal
 
     void GoOffPegs(FingerHold hold)
     {
-        var left = SnapPeg;
-        bool hasLeft = left?.Detach(this) == true;
+        var left = SnapPeg is { } seat && seat.Detach(this) ? seat : null;
         var (place, turned) = WalkOrHang(hold.Target, ref hold.turned, hold.Velocity);
         HandleOnDragUpdate(place, turned, hold.Finger);
-        if (!hasLeft) return;
+        if (left is null) return;
         hold.MeasureFrom(place);
         hold.approach.IsUnderWay = false;
-        HandlePulledOff(left!);
+        HandlePulledOff(left);
     }
 
     // The last stretch of a quick drag has not been followed, and a quick finger lets go before the animal has come to its peg.

@@ -158,7 +158,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
     public void StopErrand()
     {
         // The clean-up of one may ask for yet another.
-        while (IsBusy) errand!.Stop();
+        while (errand is { IsRunning: true } running) running.Stop();
     }
 
     /// <summary>

@@ -26,9 +26,12 @@ public sealed class OwnMotions(OlderFigure figure)
         Begin(done => Walk(destination, speed, done), callback, doAlways);
 
     /// <summary>The three-quarter turn. One who faces that way already has succeeded at once.</summary>
-    public bool TurnTo(Vector3 target, Action? callback = null, Action? doAlways = null, TurnStyle? style = null) =>
-        Begin(done => figure.IsTurnedAwayFrom(target, style ??= figure.turning) ? figure.Turning(target, style, done) : AtOnce(done),
+    public bool TurnTo(Vector3 target, Action? callback = null, Action? doAlways = null, TurnStyle? style = null)
+    {
+        style ??= figure.turning;
+        return Begin(done => figure.IsTurnedAwayFrom(target, style) ? figure.Turning(target, style, done) : AtOnce(done),
             callback, doAlways);
+    }
 
     /// <summary>In a bow to a place, which may move meanwhile, and turned as that is.</summary>
     public bool HopTo(Transform target, Action? callback = null, Action? doAlways = null, HopStyle? style = null) =>

@@ -101,6 +101,13 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected virtual bool ShouldCheckForSnapToCharacter => canHoldItemCharacters.Count > 0 && HoldableItem.IsAlive();
 
+    // It comes onto pegs only with both of these, and into hands only with the third.
+    ISnappable Snapped => SnappableItem ?? throw Lacks(nameof(SnappableItem));
+
+    BaseSnapHole Hole => snapHole ?? throw Lacks(nameof(snapHole));
+
+    IHoldable Held => HoldableItem ?? throw Lacks(nameof(HoldableItem));
+
     public void AddSnapPeg(BaseSnapPeg peg)
     {
         if (!snapPegs.Contains(peg)) snapPegs.Add(peg);
@@ -184,8 +191,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (approach.IsUnderWay) HeadFor(null);
         var (holder, peg) = (nearestSnapToCharacter.OrNone(), nearestSnapPeg.OrNone());
         ForgetTouch();
-        holder?.AssignItem(HoldableItem!);
-        peg?.AssignSnappableItem(SnappableItem!);
+        holder?.AssignItem(Held);
+        peg?.AssignSnappableItem(Snapped);
         HandleDragEnd(eventData);
     }
 
@@ -235,8 +242,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     /// <summary>The nearest free peg for a thing that lies like this; none if it is too far away.</summary>
     protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation) =>
-        DistanceUtils.GetNearestPegByScreenDistance(position + Vector3.Transform(FromItem(snapHole!.Transform), rotation), snapPegs,
-            SnappableItem!, MainCamera, SnappingDistance);
+        DistanceUtils.GetNearestPegByScreenDistance(position + Vector3.Transform(FromItem(Hole.Transform), rotation), snapPegs,
+            Snapped, MainCamera, SnappingDistance);
 
     protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
 
@@ -267,7 +274,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (finger.Delta != default || nearestSnapToCharacter is { } hands && !CanHold(hands)) Follow(finger);
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindWhatIsBelow(finger);
         // It comes there, and then has arrived.
-        for (int step = 0; step < 2 && approach.IsUnderWay && finger == touchEventData; step++) LieOnPeg(nearestSnapPeg!, finger);
+        for (int step = 0; step < 2 && approach.IsUnderWay && finger == touchEventData && nearestSnapPeg is { } peg; step++)
+            LieOnPeg(peg, finger);
     }
 
     void FindWhatIsBelow(PointerEvent finger)
@@ -279,7 +287,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             nearestSnapToCharacter = canHoldItemCharacters.Find(holder => CanHold(holder) && below.Covers(ReachOf(holder)));
         if (nearestSnapToCharacter is { } hands) LieInHands(hands, finger);
         else if (ShouldCheckForSnapPeg
-            && below.FindGoal(snapPegs, peg => peg != pegOfOrigin && peg.CanAttach(SnappableItem!)) is { } covered)
+            && below.FindGoal(snapPegs, peg => peg != pegOfOrigin && peg.CanAttach(Snapped)) is { } covered)
             HeadFor(covered);
     }
 
@@ -320,7 +328,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             holder.HandleItemDragAttachedToCharacter(this);
             LeaveHands();
         }
-        var (hands, grip) = (holder.ItemHoldParent!, HoldableItem!.HoldInHandsRef);
+        var (hands, grip) = (holder.ItemHoldParent!, Held.HoldInHandsRef);
         var rotation = hands.Rotation * Quaternion.Inverse(grip.LocalRotation);
         HandleDragUpdate(hands.Position - Vector3.Transform(FromItem(grip), rotation), rotation, data);
     }
@@ -337,20 +345,20 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         if (peg == nearestSnapPeg) return;
         var seat = snapHole.OrNone()?.AttachedPeg;
-        if (nearestSnapPeg.OrNone() is { } last && last != seat) last.Detach(SnappableItem!);
+        if (nearestSnapPeg.OrNone() is { } last && last != seat) last.Detach(Snapped);
         nearestSnapPeg = peg;
         approach.IsUnderWay = peg is not null && peg != seat;
-        if (approach.IsUnderWay) peg!.ReserveFor(SnappableItem!);
+        if (peg != seat) peg?.ReserveFor(Snapped);
     }
 
     void LieOnPeg(BaseSnapPeg peg, PointerEvent data)
     {
-        var hole = snapHole!;
+        var hole = Hole;
         var rotation = peg.Transform.Rotation * Quaternion.Inverse(hole.Transform.LocalRotation);
         var position = peg.Transform.Position - Vector3.Transform(FromItem(hole.Transform), rotation);
         if (approach.Clicks(Transform, position))
         {
-            peg.Attach(SnappableItem!);
+            peg.Attach(Snapped);
             HandleAttachedToPeg(peg);
         }
         (position, rotation) = approach.Next(Transform, position, rotation);
@@ -361,6 +369,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         if (snapHole.OrNone()?.AttachedPeg is { } peg && SnappableItem is { } item && peg.Detach(item)) HandleRemovedFromPeg(peg);
     }
+
+    InvalidOperationException Lacks(string what) => new($"{Name} has no {what}.");
 
     static bool CanHold(ICanHoldItem holder) => holder.IsAlive() && holder.ItemHoldParent.OrNone() is { Children.Count: 0 };
 

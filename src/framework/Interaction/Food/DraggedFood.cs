@@ -240,10 +240,11 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
 
     protected override void OnUpdate()
     {
-        if (!IsDragged) return;
-        Follow(owner!);
-        if (owner is null || (measuredFor += Time.Delta) <= MeasuringSeconds) return;
-        var point = PointUnder(owner);
+        if (!IsDragged || owner is not { } finger) return;
+        Follow(finger);
+        // Whoever lured it may have taken it.
+        if (finger != owner || (measuredFor += Time.Delta) <= MeasuringSeconds) return;
+        var point = PointUnder(finger);
         DragVelocity = (point - measuredFrom) / measuredFor;
         measuredFrom = point;
         measuredFor = 0;

@@ -138,7 +138,8 @@ public class WayPath : Component
     public void RemoveSegment()
     {
         if (points.Length < 5) return;
-        (points, modes) = (points[..^3], modes[..^1]);
+        points = points[..^3];
+        modes = modes[..^1];
         modes[^1] = modes[^2];
         EnforceMode(points.Length - 4);
         CloseLoop();
@@ -147,7 +148,8 @@ public class WayPath : Component
     void CloseLoop()
     {
         if (!isLoop) return;
-        (points[^1], modes[^1]) = (points[0], modes[0]);
+        points[^1] = points[0];
+        modes[^1] = modes[0];
         EnforceMode(0);
     }
 

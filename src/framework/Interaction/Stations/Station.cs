@@ -27,7 +27,8 @@ public class Station : Component
         if (!StationPeg.IsAlive()) return;
         if (item.Get<ISnappable>() is { SnapHole: not null } snappable) StationPeg.Attach(snappable);
         item.Transform.Parent = StationPeg.Transform;
-        (item.Transform.LocalPosition, item.Transform.LocalRotation) = (default, Quaternion.Identity);
+        item.Transform.LocalPosition = default;
+        item.Transform.LocalRotation = Quaternion.Identity;
         HandleItemAssign(item);
     }
 

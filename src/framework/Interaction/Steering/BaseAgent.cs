@@ -8,7 +8,7 @@ namespace Mobbi;
 /// </summary>
 public class BaseAgent : Component
 {
-    /// <summary>Where it may go; not needed if it ignores that.</summary>
+    /// <summary>Where it may go; everywhere if there are none.</summary>
     public AgentBounds? Bounds;
 
     public AgentBounds.EdgeBehavior edgeBehavior = AgentBounds.EdgeBehavior.Bounce;
@@ -44,7 +44,7 @@ public class BaseAgent : Component
     {
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
         position += velocity * Time.Delta;
-        if (!IgnoreBounds) Bounds!.Keep(ref position, ref velocity, edgeBehavior);
+        if (!IgnoreBounds) Bounds?.Keep(ref position, ref velocity, edgeBehavior);
         Transform.Position = position;
         if (velocity.LengthSquared() >= 1e-10f)
             Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(velocity), Time.Delta * TurnSpeed);

@@ -106,6 +106,8 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
+        // Only what is dragged onto it comes without a finger, and is no gesture.
+        if (eventData is not { } finger) return;
         switch (eventType)
         {
             case MobbiTouchInputType.Tap:
@@ -115,20 +117,20 @@ public abstract class AbstractTouchable : Component, ITouchable
 
             case MobbiTouchInputType.DragBegin:
                 LeaveForDrag();
-                OnDragBegin?.Invoke(this, eventData!);
-                HandleDragBegin(eventData!);
+                OnDragBegin?.Invoke(this, finger);
+                HandleDragBegin(finger);
                 break;
 
             case MobbiTouchInputType.DragUpdate:
-                OnDragUpdate?.Invoke(this, eventData!);
-                HandleDragUpdate(eventData!);
+                OnDragUpdate?.Invoke(this, finger);
+                HandleDragUpdate(finger);
                 break;
 
             case MobbiTouchInputType.DragEnd:
                 // A drag that was cancelled under the finger settles nowhere.
-                if (eventData is { IsDown: false }) SettleAfterDrag(eventData);
-                OnDragEnd?.Invoke(this, eventData!);
-                HandleDragEnd(eventData!);
+                if (!finger.IsDown) SettleAfterDrag(finger);
+                OnDragEnd?.Invoke(this, finger);
+                HandleDragEnd(finger);
                 break;
 
             case MobbiTouchInputType.LongPressBegin:
@@ -147,13 +149,13 @@ public abstract class AbstractTouchable : Component, ITouchable
                 break;
 
             case MobbiTouchInputType.TouchBegin:
-                OnTouchBegin?.Invoke(this, eventData!);
-                HandleTouchBegin(eventData!);
+                OnTouchBegin?.Invoke(this, finger);
+                HandleTouchBegin(finger);
                 break;
 
             case MobbiTouchInputType.TouchEnd:
-                OnTouchEnd?.Invoke(this, eventData!);
-                HandleTouchEnd(eventData!);
+                OnTouchEnd?.Invoke(this, finger);
+                HandleTouchEnd(finger);
                 break;
         }
     }
