@@ -1,5 +1,6 @@
 using Mobbi;
 using Toybox.Toys.Motion;
+using Toybox.Toys.Scenery;
 
 namespace Toybox.Toys.Practices;
 
@@ -62,6 +63,17 @@ public static class Flat
     /// <summary>A spray just before the canvas, whose units are steps.</summary>
     public static ParticleSystem AddSpray(this UiRect on, Spray spray, Vector2 at = default, float scale = 1) =>
         on.AddToy(spray, Step * scale, new(at, -60)).The<ParticleSystem>();
+
+    /// <summary>A finger that misses everything in the lower half of the picture strews sparks.</summary>
+    public static void AddSparkles(this UiRect sheet)
+    {
+        const float High = 6, Large = 2;
+        sheet.AddToy(new Living("Sparkles", static air =>
+        {
+            air.Touchable(new Vector3(30, High, .1f) / Large);
+            air.With<StrewnFloor>().pattern = Pattern.Plain(Palette.Milk) with { Strewing = Strewing.Sparkles };
+        }), Large * Step, new(0, -High / 2 * Step, -60));
+    }
 
     public static MobbiTouchInput ForTaps(this Component thing) => thing.With<MobbiTouchInput>(static input =>
     {

@@ -28,6 +28,7 @@ sealed class TreatItScene : PracticeRoom
         room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140))
             .With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
         sheet.Show("Spotlight", Spotlight, new(1500), new(0, 110));
+        sheet.AddSparkles();
         room.patient = sheet.Add("Patients");
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
         // So high that bottles begin to pour just above the case.

@@ -32,12 +32,7 @@ sealed class TreatScene : SubScene
             .With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
         sheet.Show("Spotlight", Spotlight, new(1500), new(0, 110));
         sheet.Show("Table", TreatArt.Table, new(4000, 640), new(0, -570));
-        // Somebody has just wiped it.
-        sheet.AddToy(new Living("Table top", static top =>
-        {
-            top.Touchable(new Vector3(30, 4.8f, .1f));
-            top.With<StrewnFloor>().pattern = Pattern.Plain(Palette.Milk) with { Strewing = Strewing.Sparkles };
-        }), Flat.Step, new(0, -570, -60));
+        sheet.AddSparkles();
         room.patient = sheet.Add("Patients");
         room.patients.AddRange(AVETPatientSelector.Pets.Select(AddPatient));
         room.TippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
