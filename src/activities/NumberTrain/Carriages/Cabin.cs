@@ -56,6 +56,12 @@ public sealed class Cabin : Component
         targetOpenProgress = currentOpenPreogress = 0;
     }
 
+    public void ToggleOpenClose()
+    {
+        if (currentOpenPreogress > Ajar) Close();
+        else Open();
+    }
+
     public void DoPrompt()
     {
         Play(openClip);

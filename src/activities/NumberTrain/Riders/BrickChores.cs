@@ -18,7 +18,9 @@ public sealed class BrickChores(TrainKid kid)
     // Lifts until the next mishap, whoever it happens to.
     static int countDownToFart = 5;
 
+    // What he lifts, carries and puts down.
     RowBrick? pickUpNumberBrick;
+    KiroBrick? pickupBuildingTutorialBrick;
 
     static BrickChores() => World.Ended += () => countDownToFart = 5;
 
@@ -57,21 +59,27 @@ public sealed class BrickChores(TrainKid kid)
     bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.Chores.TargetBrickToUnload == brick);
 
     // The hands have closed on it.
-    void PickUpBlockAnimationEvent() => Hold(pickUpNumberBrick);
+    void PickUpBlockAnimationEvent()
+    {
+        Hold(pickUpNumberBrick, numberHeld);
+        Hold(pickupBuildingTutorialBrick, buildingHeld);
+    }
 
     // And they have opened.
     void PutDownBlockAnimationEvent()
     {
+        pickupBuildingTutorialBrick.OrNone()?.Transform.Parent = null;
+        pickupBuildingTutorialBrick = null;
         if (pickUpNumberBrick is not { } number) return;
         pickUpNumberBrick = null;
         number.SnapBack();
     }
 
-    void Hold(Component? brick)
+    void Hold(Component? brick, Vector3 at)
     {
         if (brick is null || brick.Transform.Parent == kid.pickUpBrickParent) return;
         brick.Transform.Hang(kid.pickUpBrickParent, keepWorld: false);
-        brick.Transform.SetLocal(brick is KiroBrick ? buildingHeld : numberHeld, Quaternion.Identity, Vector3.One);
+        brick.Transform.SetLocal(at, Quaternion.Identity, Vector3.One);
     }
 
     IEnumerator<Wait> Freak(OlderErrand errand, NumberBrick brick)
@@ -113,7 +121,7 @@ public sealed class BrickChores(TrainKid kid)
                 kid.Say(kid.fartClip);
             }
             yield return errand.Act("PickUpBlock");
-            Hold(brick);
+            PickUpBlockAnimationEvent();
             kid.animator.SetBool("isHoldingBlock", true);
             yield return errand.GoTo(brick.InitPos with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
             Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
@@ -155,6 +163,7 @@ public sealed class BrickChores(TrainKid kid)
         try
         {
             kid.Interactable = false;
+            pickupBuildingTutorialBrick = brick;
             BrickBuilding.Instance.LooseBricks.Remove(brick);
             brick.Interactable = false;
             brick.Rigidbody?.IsFree = false;
@@ -167,7 +176,7 @@ public sealed class BrickChores(TrainKid kid)
             });
             StretchArms(1);
             kid.Say(kid.oofClips);
-            Hold(brick);
+            PickUpBlockAnimationEvent();
             yield return Wait.Seconds(.5f);
             var carriage = Train.carriages[1].Transform;
             yield return errand.GoTo(carriage.Position with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
@@ -179,7 +188,7 @@ public sealed class BrickChores(TrainKid kid)
             float top = BrickBuilding.Instance.AnchoredKiroBricks.Select(static built => built.Transform.Position)
                 .Where(built => MathF.Abs(built.X - plate.X) < 1).Append(plate).Max(static built => built.Y);
             var spot = carriage.Position.Add(y: 1 + top - plate.Y);
-            brick.Transform.Parent = null;
+            PutDownBlockAnimationEvent();
             brick.Transform.SetPose(GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(brick.Transform.Position),
                 new(eye.Transform.Position, (spot - eye.Transform.Position).Unit())) ?? spot, Quaternion.Identity);
         }
@@ -187,12 +196,12 @@ public sealed class BrickChores(TrainKid kid)
         {
             if (kid.IsAlive)
             {
+                PutDownBlockAnimationEvent();
                 StretchArms(0);
                 FreeHands();
             }
             if (kid.IsAlive && brick.IsAlive())
             {
-                brick.Transform.Parent = null;
                 brick.Interactable = true;
                 brick.OnPointerUp(null);
             }
