@@ -91,6 +91,17 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public KitchenCharacter? GetClosestCharacterWithFreeHands(Vector3 refPos, bool includeChildren) =>
         LeastBusy(Available(includeChildren).Where(static one => one.Food is null), refPos);
 
+    /// <summary>Whoever is nearest, also if he is at work.</summary>
+    public KitchenCharacter? GetClosestAvailableCharacter(Vector3 refPos, bool includeChildren, bool includeCaracterHoldingItem) =>
+        Available(includeChildren).Where(one => includeCaracterHoldingItem || one.Food is null)
+            .MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position));
+
+    /// <summary>By where people stand to use it.</summary>
+    /// <param name="requireFoodItem">Only one that has food in it.</param>
+    public KitchenActivity? GetClosestActivity(Vector3 refPos, bool requireFoodItem) => KitchenActivities
+        .Where(activity => !requireFoodItem || activity.Food is not null)
+        .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
+
     /// <summary>Whoever stands or sits about follows it with his eyes, until <see cref="LookAwayFrom"/>.</summary>
     public void LookAt(Transform thing)
     {

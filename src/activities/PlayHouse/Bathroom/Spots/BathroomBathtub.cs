@@ -18,6 +18,8 @@ sealed class BathroomBathtub() : BathroomSpot(BathroomSpotType.Bathtub), IPointe
 
     public void ShootBubbles() => BubbleGun.ShootBubbles(.1f);
 
+    public void TurnOnFaucet() => Faucet.TurnOn();
+
     public void TurnOffFaucet() => Faucet.TurnOff();
 
     public void Signal() => Splash();
