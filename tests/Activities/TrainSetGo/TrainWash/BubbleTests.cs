@@ -29,7 +29,10 @@ public class BubbleTests
         play.Run(8);
         Assert.Equal((0, 0), (Flying, pops));
 
-        emitter.SpawnBubblesForDuration(2);
+        emitter.SpawnBubblesAmount(3);
+        play.Run(1);
+        Assert.Equal((3, false), (Flying, emitter.IsEmitting));
+        emitter.SpawnBubblesContinuously();
         play.Run(2);
         Assert.Equal((emitter.Bubbles.Count, 0), (Flying, pops));
     }

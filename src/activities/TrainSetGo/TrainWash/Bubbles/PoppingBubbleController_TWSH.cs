@@ -3,6 +3,9 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Keeps a few bubbles and blows them out again and again. Where one bursts, the others are pushed away.</summary>
 public class PoppingBubbleController_TWSH : Component
 {
+    // Units to both sides of the emitter.
+    const float Spread = 3;
+
     // Nearer than this to a burst, none is pushed any harder: it would fly out of the world.
     const float Nearest = .1f;
 
@@ -32,12 +35,16 @@ public class PoppingBubbleController_TWSH : Component
 
     public List<PoppingBubble> Bubbles => bubbles;
 
-    public void SpawnBubblesForDuration(float duration)
-    {
-        StopSpawning();
-        IsEmitting = true;
-        spawning = Run(Blow(duration));
-    }
+    /// <summary>In place of whatever was being blown out, as with all of these.</summary>
+    public virtual void SpawnBubblesForDuration(float duration) => Begin(Blow(duration));
+
+    /// <summary>They come out over a width of six units.</summary>
+    public void SpawnBubblesForDurationSpreadOut(float duration) => Begin(Blow(duration, spread: Spread));
+
+    /// <summary>Until <see cref="StopSpawning"/>.</summary>
+    public virtual void SpawnBubblesContinuously() => Begin(Blow());
+
+    public virtual void SpawnBubblesAmount(int amount) => Begin(Blow(amount: amount));
 
     public void StopSpawning()
     {
@@ -72,25 +79,33 @@ public class PoppingBubbleController_TWSH : Component
         }
     }
 
-    IEnumerator<Wait> Blow(float seconds)
+    void Begin(IEnumerator<Wait> blowing)
     {
-        for (float time = 0, sinceLast = 0; time < seconds; time += Time.Delta, sinceLast += Time.Delta)
+        StopSpawning();
+        IsEmitting = true;
+        spawning = Run(blowing);
+    }
+
+    IEnumerator<Wait> Blow(float seconds = float.PositiveInfinity, int amount = int.MaxValue, float spread = 0)
+    {
+        for (float time = 0, sinceLast = 0; time < seconds && amount > 0; time += Time.Delta, sinceLast += Time.Delta)
         {
             if (sinceLast > spawnInterval && bubbles.Find(static bubble => !bubble.Object.IsActive) is { } spare)
             {
                 sinceLast = 0;
-                Emit(spare);
+                amount--;
+                Emit(spare, Chance.Between(-spread, spread));
             }
             yield return Wait.Frame;
         }
         IsEmitting = false;
     }
 
-    void Emit(PoppingBubble bubble)
+    void Emit(PoppingBubble bubble, float aside)
     {
         emitterDirection.LocalAngles =
             baseEmitterRotation.Add(x: Chance.Between(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
         bubble.Velocity = emitterDirection.Forward * Chance.Between(spawnVelocity.X, spawnVelocity.Y);
-        bubble.Spawn(emitterDirection.Position);
+        bubble.Spawn(emitterDirection.Position.Add(x: aside));
     }
 }
