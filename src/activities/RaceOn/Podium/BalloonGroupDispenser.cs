@@ -15,6 +15,9 @@ public sealed class BalloonGroupDispenser : Component
 
     readonly List<AttachPoint> attachPoints = [];
 
+    /// <summary>A new one hangs on its string and fills.</summary>
+    public event Action<Balloon_TRPY>? OnSpawn;
+
     public void SpawnBalloon()
     {
         PlaySoundOnTransform(SFX.rcrs_balloon_inflate, Transform);
@@ -26,6 +29,7 @@ public sealed class BalloonGroupDispenser : Component
         balloon.SetColor(randomColors.RandomElement(Tint.White));
         balloon.Tie(connectedRigidbody);
         balloon.Inflate();
+        OnSpawn?.Invoke(balloon);
     }
 
     /// <summary>Lets a balloon go, and fills another.</summary>

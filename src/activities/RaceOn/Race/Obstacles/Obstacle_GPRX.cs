@@ -6,8 +6,11 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     /// <summary>In how many lanes it may stand. One alone is the middle.</summary>
     public int roadLanes = 3;
 
-    /// <summary>Heard where it is hit. None is empty.</summary>
+    /// <summary>None is empty.</summary>
     public string hitSound = "";
+
+    /// <summary>That sound is as loud wherever it is hit, and not heard from there.</summary>
+    public bool is2dSound;
 
     BoxCollider coll = null!;
     int currentRoadLane;
@@ -32,7 +35,7 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     public virtual void TriggerObstacleHit(Car_GPRX car)
     {
         CanBeHit = false;
-        Sound.PlayAgain(hitSound, Transform);
+        Sound.PlayAgain(hitSound, is2dSound ? null : Transform);
     }
 
     protected override void OnCreated() => coll = this.The<BoxCollider>();
