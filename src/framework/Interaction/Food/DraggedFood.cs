@@ -15,7 +15,7 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
     /// <summary>Units a second.</summary>
     public const float FlickSpeed = 5;
 
-    const float SnapSeconds = .05f, MeasuringSeconds = .05f, Gravity = 10;
+    const float SnapSeconds = .05f, Gravity = 10;
 
     static int draggedCount;
 
@@ -43,8 +43,9 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
     ICanHoldItem? hands;
     IFoodPlace? hovered, snapped;
     Plane plane;
-    Vector3 snapSpeed, measuredFrom;
-    float turnSpeed, measuredFor;
+    HandSpeed hand;
+    Vector3 snapSpeed;
+    float turnSpeed;
     bool interactable = true, isFlying;
 
     public static bool IsAnyDragged => draggedCount > 0;
@@ -52,7 +53,7 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
     public bool IsDragged { get; private set; }
 
     /// <summary>Of the finger in the drag plane, so that a jump into or out of hands is no flick.</summary>
-    public Vector3 DragVelocity { get; private set; }
+    public Vector3 DragVelocity => hand.Velocity;
 
     /// <summary>Switched off, it cannot be touched, and a finger that has it lets go where it is.</summary>
     public bool Interactable
@@ -170,9 +171,9 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
         HandlePickedUp();
         Transform.Parent = null;
         plane = dragPlane ?? DragPlane.Through(Transform.Position);
-        DragVelocity = snapSpeed = default;
-        turnSpeed = measuredFor = 0;
-        measuredFrom = PointUnder(finger);
+        snapSpeed = default;
+        turnSpeed = 0;
+        hand = new(PointUnder(finger));
     }
 
     public void OnDrag(PointerEvent finger) { }
@@ -243,11 +244,7 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
         if (!IsDragged || owner is not { } finger) return;
         Follow(finger);
         // Whoever lured it may have taken it.
-        if (finger != owner || (measuredFor += Time.Delta) <= MeasuringSeconds) return;
-        var point = PointUnder(finger);
-        DragVelocity = (point - measuredFrom) / measuredFor;
-        measuredFrom = point;
-        measuredFor = 0;
+        if (finger == owner) hand.Follow(PointUnder(finger));
     }
 
     protected override void OnDisabled()
