@@ -110,20 +110,31 @@ public abstract class CollectionViewLayout : Component
         static bool Differ(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= Near;
     }
 
-    // Keeps the cells around the middle, gives back those that have left, and fetches those that are missing.
     void PrepareCells(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells)
     {
-        int count = data.Count, half = Math.Min(TotalCellsNeeded, count) / 2, middle = (int)MathF.Round(CurrentIndex);
-        int from = middle - half, to = middle + half, first, last;
-        if (IsWrapped) (first, last) = (from < 0 ? from + count : from, to >= count ? to - count : to);
-        else
-        {
-            int needed = Math.Min(TotalCellsNeeded, count);
-            if (from < 0) (from, to) = (0, needed);
-            else if (to >= count) (from, to) = (count - needed, count);
-            if (to >= count) (from, to) = (count - 1 - maxCells, count - 1);
-            (first, last) = (from, to);
-        }
+        int count = data.Count;
+        var (from, to) = PlacesAround((int)MathF.Round(CurrentIndex), count);
+        GiveBackOthers(cells, IndexAt(from), IndexAt(to));
+        for (int place = from; place <= to; place++)
+            if (IndexAt(place) is >= 0 and var index && index < count) Show(index, data[index], cells);
+
+        // Beyond both ends of the row lies its other end.
+        int IndexAt(int place) => place < 0 ? place + count : place >= count ? place - count : place;
+    }
+
+    /// <summary>The first and the last place that need a cell. In a ring they may lie beyond its ends.</summary>
+    (int From, int To) PlacesAround(int middle, int count)
+    {
+        int needed = Math.Min(TotalCellsNeeded, count), from = middle - needed / 2, to = middle + needed / 2;
+        if (IsWrapped) return (from, to);
+        if (from < 0) (from, to) = (0, needed);
+        else if (to >= count) (from, to) = (count - needed, count);
+        return to >= count ? (Math.Max(count - 1 - maxCells, 0), count - 1) : (from, to);
+    }
+
+    /// <summary>Cells that are not between the two go back to the pool. In a ring the first one may have the higher index.</summary>
+    void GiveBackOthers(List<AbstractCoverFlowCell> cells, int first, int last)
+    {
         for (int i = 0; i < cells.Count; i++)
         {
             var cell = cells[i];
@@ -134,22 +145,21 @@ public abstract class CollectionViewLayout : Component
             cell.SetActive(false);
             cells.RemoveAt(i--);
         }
-        for (int place = from; place <= to; place++)
+    }
+
+    void Show(int index, CoverFlowCellData data, List<AbstractCoverFlowCell> cells)
+    {
+        if (cells.Find(cell => cell.Index == index) is { } known)
         {
-            int index = place < 0 ? place + count : place >= count ? place - count : place;
-            if (index < 0 || index >= count) continue;
-            if (cells.Find(cell => cell.Index == index) is { } known)
-            {
-                if (known.Data is null) known.SetData(data[index]);
-                continue;
-            }
-            var cell = pool.CreateCell(idInUse, Object);
-            cell.Transform.LocalPosition = default;
-            cell.Index = index;
-            cell.ShouldSnap = true;
-            cell.SetData(data[index]);
-            cell.OnTap += DispatchCellTap;
-            cells.Add(cell);
+            if (known.Data is null) known.SetData(data);
+            return;
         }
+        var cell = pool.CreateCell(idInUse, Object);
+        cell.Transform.LocalPosition = default;
+        cell.Index = index;
+        cell.ShouldSnap = true;
+        cell.SetData(data);
+        cell.OnTap += DispatchCellTap;
+        cells.Add(cell);
     }
 }
