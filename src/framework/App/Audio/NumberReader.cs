@@ -48,7 +48,7 @@ public class NumberReader
     /// </summary>
     public void PlayNumberVO(int number)
     {
-        if (number < 1 || number > numberVOStrings.Length || numberVOs[number] is not { } clip) return;
+        if (this[number] is not { } clip) return;
         if (audioSource.IsPlaying)
         {
             if (clip == currentClip) return;

@@ -38,11 +38,7 @@ public abstract class CampaignDisplay : Component
     {
         using var request = campaigns.GetCampaign();
         if (request.Campaign is null) yield return Wait.While(request.MoveNext);
-        if (request.Campaign is { } campaign)
-        {
-            using var steps = Show(campaign);
-            while (steps.MoveNext()) yield return steps.Current;
-        }
+        if (request.Campaign is { } campaign) yield return Wait.For(Show(campaign));
         initializationDone = true;
     }
 }

@@ -35,9 +35,9 @@ public class CelebrationConfetti : Component
     {
         if (isConfettiPositionSet || Camera.Main is not { } camera) return;
         isConfettiPositionSet = true;
-        confettiLeft.Transform.Position = Utils.ScreenLeftPosition(camera, confettiLeft.Transform).Add(x: -Beyond);
-        confettiCenter.Transform.Position = Utils.ScreenTopPosition(camera, confettiCenter.Transform).Add(y: Beyond);
-        confettiRight.Transform.Position = Utils.ScreenRightPosition(camera, confettiRight.Transform).Add(x: Beyond);
+        confettiLeft.Transform.Position = camera.LeftEdge(confettiLeft.Transform.Position, Beyond);
+        confettiCenter.Transform.Position = camera.TopEdge(confettiCenter.Transform.Position, Beyond);
+        confettiRight.Transform.Position = camera.RightEdge(confettiRight.Transform.Position, Beyond);
     }
 
     /// <summary>The view leaves: what still flies is gone.</summary>

@@ -59,8 +59,8 @@ public class ScreenCrosser : Component, IPointerDown
     {
         if (!IsThisScene() || Camera.Main is not { } camera) return false;
         currentDirection = direction != Direction.RANDOM ? direction : Chance.Share < .5f ? Direction.LEFT : Direction.RIGHT;
-        Vector3 left = GeometryClasses.ScreenLeftPosition(Transform.Position, camera).Add(x: -overshootAmount),
-            right = GeometryClasses.ScreenRightPosition(Transform.Position, camera).Add(x: overshootAmount);
+        Vector3 left = camera.LeftEdge(Transform.Position, beyond: overshootAmount),
+            right = camera.RightEdge(Transform.Position, beyond: overshootAmount);
         (startPosition, endPosition) = currentDirection == Direction.RIGHT ? (left, right) : (right, left);
         Object.IsActive = true;
         return true;

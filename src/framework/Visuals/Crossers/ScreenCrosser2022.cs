@@ -102,8 +102,8 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
             return;
         }
         chanceOfAppearance = baseChanceOfAppearance;
-        Vector3 left = GeometryClasses.ScreenLeftPosition(Transform.Position, camera).Add(x: -Overshoot),
-            right = GeometryClasses.ScreenRightPosition(Transform.Position, camera).Add(x: Overshoot);
+        Vector3 left = camera.LeftEdge(Transform.Position, beyond: Overshoot),
+            right = camera.RightEdge(Transform.Position, beyond: Overshoot);
         bool isRight = GetNextDirection() == CameoDirection.LeftToRight;
         var (start, end) = isRight ? (left, right) : (right, left);
         Transform.SetPose(start, Angle.Turn(isRight ? rightFacingRotation : leftFacingRotation));
