@@ -19,33 +19,39 @@ public class DeepLinkService : Component, IDeepLinkService
 
     void HandleDeepLink(string url)
     {
-        try
+        Log.Info($"[Deeplink] New Deeplink {url}");
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address))
         {
-            Log.Info($"[Deeplink] New Deeplink {url}");
-            if (!Uri.TryCreate(url, UriKind.Absolute, out var address))
-            {
-                Log.Warning("[Deeplink] That is no link.");
-                return;
-            }
-            string query = address.Query;
-            if (query == "") return;
-            var parameters = new Dictionary<string, string>();
-            foreach (string piece in query[1..].Split('&'))
-                switch (piece.Split('='))
-                {
-                    case [var key]:
-                        parameters.Add(key, "");
-                        break;
-
-                    case [var key, var value]:
-                        parameters.Add(key, value);
-                        break;
-                }
-            Latest = new DeepLink(parameters);
-            Log.Info($"[Deeplink] Sending Deeplink {url}");
-            OnDeepLink?.Invoke(new DeepLink(parameters));
+            Log.Warning("[Deeplink] That is no link.");
+            return;
         }
-        catch (Exception error) { Log.Exception(error); }
+        if (address.Query == "") return;
+        try { Latest = new DeepLink(Parameters(address.Query[1..])); }
+        catch (ArgumentException error)
+        {
+            Log.Exception(error);
+            return;
+        }
+        Log.Info($"[Deeplink] Sending Deeplink {url}");
+        Raise(OnDeepLink, Latest);
+    }
+
+    /// <exception cref="ArgumentException">It names one of them twice.</exception>
+    static Dictionary<string, string> Parameters(string query)
+    {
+        var parameters = new Dictionary<string, string>();
+        foreach (string piece in query.Split('&'))
+            switch (piece.Split('='))
+            {
+                case [var key]:
+                    parameters.Add(key, "");
+                    break;
+
+                case [var key, var value]:
+                    parameters.Add(key, value);
+                    break;
+            }
+        return parameters;
     }
 
     sealed class DeepLink(Dictionary<string, string> parameters) : IDeepLink
