@@ -15,9 +15,7 @@ static class ParentCenterEntry
     public static void Enter(string returnToScene, Action<Action> cover) => NavigationUtils.ShowAgeGateThen(() =>
     {
         MessagingManager.Instance.QueueMessage(Channel, new(0, InAppLocation.screen_parent_center_home));
-        Send(AnalyticsEventId.age_gate_parent_center_succeeded);
+        AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_succeeded);
         cover(() => NavigationUtils.LoadScene(SceneName, false, false, returnToScene, null));
-    }, () => Send(AnalyticsEventId.age_gate_parent_center_failed));
-
-    static void Send(AnalyticsEventId id) => ServiceContainer.GetService<AnalyticsService>()?.Send(id);
+    }, () => AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_failed));
 }

@@ -1,5 +1,4 @@
 using Mobbi.Analytics;
-using Quillmark.Core;
 
 namespace Mobbi.UI;
 
@@ -7,5 +6,5 @@ static class ScreenViews
 {
     /// <summary>Somebody looks at a screen.</summary>
     public static void Report(InAppLocation screen, string className) =>
-        ServiceContainer.GetService<AnalyticsService>()?.LogScreenView($"{screen}", className);
+        AnalyticsService.Current?.LogScreenView($"{screen}", className);
 }

@@ -1,10 +1,14 @@
 using Quillmark.Analytics;
+using Quillmark.Core;
 
 namespace Mobbi.Analytics;
 
 /// <summary>Takes note of how the app is used.</summary>
 public abstract class AnalyticsService
 {
+    /// <summary>The one of this edition; none before the app has started its services.</summary>
+    public static AnalyticsService? Current => ServiceContainer.GetService<AnalyticsService>();
+
     public void Send(AnalyticsEventId id) => Send(new AnalyticsEvent(id.ToString()));
 
     public void Send(AnalyticsEventId id, string parameterName, string value)

@@ -1,6 +1,5 @@
 using Mobbi.Analytics;
 using Mobbi.UI;
-using Quillmark.Core;
 
 namespace Mobbi;
 
@@ -18,8 +17,7 @@ public class CreditsPanel : BaseSection
 
     protected override void OnEnabled()
     {
-        ServiceContainer.GetService<AnalyticsService>()
-            ?.LogScreenView(nameof(InAppLocation.screen_parent_center_credits), nameof(CreditsPanel));
+        ScreenViews.Report(InAppLocation.screen_parent_center_credits, nameof(CreditsPanel));
         SetTitle(Languages.Translate("ParentCenter/credits_title"));
         foreach (var section in creditsData.Sections)
         {

@@ -58,7 +58,7 @@ public class OnboardingVideoManager : Component
     void OnVideoPlayed()
     {
         Preferences.Set(ONBOARDING_VIDEO_COMPLETE_KEY, 1);
-        Send(AnalyticsEventId.onboarding_video_played);
+        AnalyticsService.Current?.Send(AnalyticsEventId.onboarding_video_played);
         Preferences.Set(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, 0);
     }
 
@@ -67,11 +67,11 @@ public class OnboardingVideoManager : Component
         switch (args.State)
         {
             case VideoPlaybackEndedState.Completed:
-                Send(AnalyticsEventId.onboarding_video_completed);
+                AnalyticsService.Current?.Send(AnalyticsEventId.onboarding_video_completed);
                 break;
 
             case VideoPlaybackEndedState.Stopped:
-                Send(AnalyticsEventId.onboarding_video_skipped);
+                AnalyticsService.Current?.Send(AnalyticsEventId.onboarding_video_skipped);
                 break;
 
             default:
@@ -82,6 +82,4 @@ public class OnboardingVideoManager : Component
     }
 
     void LoadNextScene() => Scenes.Load(nextSceneName);
-
-    static void Send(AnalyticsEventId id) => ServiceContainer.GetService<AnalyticsService>()?.Send(id);
 }

@@ -1,5 +1,4 @@
 using Mobbi.Analytics;
-using Quillmark.Core;
 
 namespace Mobbi;
 
@@ -21,8 +20,7 @@ public class ReportingDataCollector : Component
     public void StartTiming()
     {
         startTime ??= Time.Now;
-        ServiceContainer.GetService<AnalyticsService>()
-            ?.LogScreenView(nameof(InAppLocation.pack_scene_view), $"scene_{englishActivityId}_{englishSceneId}");
+        AnalyticsService.Current?.LogScreenView(nameof(InAppLocation.pack_scene_view), $"scene_{englishActivityId}_{englishSceneId}");
     }
 
     public void StopTiming()

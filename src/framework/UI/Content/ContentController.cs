@@ -1,7 +1,6 @@
 using Mobbi.Analytics;
 using Quillmark.Announcements;
 using Quillmark.AnnouncementsUI;
-using Quillmark.Core;
 
 namespace Mobbi.UI;
 
@@ -57,7 +56,7 @@ public class ContentController : IHostAppInterface, IShared
     void Display(string contentId, AnalyticsEventId id)
     {
         var entry = FindProductDataData(contentId);
-        if (ServiceContainer.GetService<AnalyticsService>() is { } analytics)
+        if (AnalyticsService.Current is { } analytics)
         {
             string isThere = entry is null ? "False" : "True";
             var item = new Quillmark.Analytics.AnalyticsEvent($"{id}");

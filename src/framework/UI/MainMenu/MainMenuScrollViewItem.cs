@@ -1,5 +1,4 @@
 using Mobbi.Analytics;
-using Quillmark.Core;
 using Quillmark.Device.Utils;
 using Quillmark.UI.Extensions;
 
@@ -64,7 +63,7 @@ public class MainMenuScrollViewItem : Component
     {
         MobileDevice.PerformHapticFeedback();
         OnLongPressBegin?.Invoke();
-        ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_reorder_start);
+        AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_reorder_start);
         element.IsReorderable = true;
         ShowDragIcon();
     }

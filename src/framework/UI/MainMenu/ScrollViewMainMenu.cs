@@ -1,6 +1,5 @@
 using Mobbi.Analytics;
 using Mobbi.Private.Extensions;
-using Quillmark.Core;
 using Quillmark.UI.Extensions;
 
 namespace Mobbi.UI;
@@ -71,7 +70,7 @@ public class ScrollViewMainMenu : Component
     public void HandleMenuItemDropped(ZeltReorderableList.ZeltReorderableListEventStruct item)
     {
         OnItemDrop?.Invoke();
-        ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_reorder_end);
+        AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_reorder_end);
     }
 
     protected override void OnCreated()

@@ -28,14 +28,14 @@ public static class NavigationUtils
             ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
             {
                 if (activity != "")
-                    ServiceContainer.GetService<AnalyticsService>()?.ActivityExited(activity, Time.UnscaledNow - entered);
+                    AnalyticsService.Current?.ActivityExited(activity, Time.UnscaledNow - entered);
                 ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(returnToScene, false, false, null);
             }));
         }
         if (product is not null)
         {
             IAPHelper.MarkUpdatedContentPlayed(product.iapProductId);
-            ServiceContainer.GetService<AnalyticsService>()?.ActivityEntered(activity);
+            AnalyticsService.Current?.ActivityEntered(activity);
         }
         ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
     }

@@ -1,5 +1,4 @@
 using Mobbi.Analytics;
-using Quillmark.Core;
 
 namespace Mobbi.UI;
 
@@ -29,8 +28,7 @@ public class BannerController : Component
 
     public void HandleBannerTap(BannerData data)
     {
-        ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_banner_tap, "playpack_id",
-            $"{data.Model.iapProductId}");
+        AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_banner_tap, "playpack_id", $"{data.Model.iapProductId}");
         mainMenu.LoadActivity(data.Model);
     }
 

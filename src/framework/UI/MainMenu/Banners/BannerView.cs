@@ -1,5 +1,4 @@
 using Mobbi.Analytics;
-using Quillmark.Core;
 using BannerData = Mobbi.UI.BannerController.BannerData;
 
 namespace Mobbi.UI;
@@ -63,7 +62,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public void Tap(BannerData data) => Tapped?.Invoke(data);
 
     public void HandleBeginDrag(PointerEvent finger) =>
-        ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_banner_scroll);
+        AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_banner_scroll);
 
     public void OnPointerDown(PointerEvent finger) => Rest();
 
