@@ -257,13 +257,19 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public void StopErrand() => errand?.Stop();
 
-    /// <summary>Ends whatever it does and was about to do, and frees its seat. Whoever is just falling is down at once.</summary>
+    /// <summary>
+    /// Ends whatever it does and was about to do, and frees its seat. Whoever falls, jumps or hangs from a finger is down at once.
+    /// </summary>
     public void Rest()
     {
         StopErrand();
         ClearWhenIdleActions();
         Detach();
-        if (CurrentState is FallingState or DraggingState && IsInAir) Transform.Position = Transform.Position with { Y = groundLevel };
+        if (CurrentState is FallingState or JumpingState or FigOnButtState or DraggingState && IsInAir)
+        {
+            Transform.Position = Transform.Position with { Y = groundLevel };
+            animator.IsInAir = false;
+        }
         if (CurrentState is not null) TrySetState(new IdleState());
     }
 

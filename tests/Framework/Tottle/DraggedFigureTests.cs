@@ -97,15 +97,24 @@ public sealed class DraggedFigureTests
         Assert.False(leo.animator.IsInAir);
     }
 
-    [Fact]
-    public void Whatever_ends_its_fall_does_not_leave_it_in_the_air()
+    [Theory]
+    [InlineData("fall")]
+    [InlineData("jump")]
+    [InlineData("drag")]
+    public void Whatever_ends_its_way_through_the_air_does_not_leave_it_there(string way)
     {
-        leo.Transform.Position = new(0, 3, 0);
-        leo.TrySetState(new FallingState(Angle.LookAlong(-Vector3.UnitZ)));
-        play.Run(.1f);
+        if (way == "drag") play.Move(play.Press("Toddler"), Board.Pixel(0, 3), .3f);
+        else if (way == "jump") leo.JumpTo(new SceneObject("There").Transform, 1, Utils.JumpCurve, 2);
+        else
+        {
+            leo.Transform.Position = new(0, 3, 0);
+            leo.TrySetState(new FallingState(Angle.LookAlong(-Vector3.UnitZ)));
+        }
+        play.Run(way == "jump" ? .8f : .1f);
+        Assert.True(leo.IsInAir);
         leo.Rest();
         play.Run(.1f);
-        Assert.Equal((0, true), (leo.Transform.Position.Y, leo.IsIdle));
+        Assert.Equal((0, true, false), (leo.Transform.Position.Y, leo.IsIdle, leo.animator.IsInAir));
     }
 
     [Fact]
