@@ -36,8 +36,9 @@ public sealed class Toilet_ROOM : AbstractTappable
             mother.Rest();
         }
         else if (way is not { IsRunning: true } && !toiletAttachpoint.IsOccupiedBy(kid)) return;
+        bool isUpThere = kid.IsAttached || kid.IsInAir;
         kid.Rest();
-        if (kid.IsInAir) kid.Transform.Position = toiletJumpOffTransform.Position;
+        if (isUpThere) kid.Transform.Position = toiletJumpOffTransform.Position;
     }
 
     protected override void OnStarted() => toiletAttachpoint.OnItemAttached += (item, _) =>
