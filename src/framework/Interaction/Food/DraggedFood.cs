@@ -117,35 +117,16 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
     }
 
     /// <summary>The nearest one with empty hands.</summary>
-    public ICanHoldItem? FindHolder(PointerEvent finger, float reach)
-    {
-        ICanHoldItem? nearest = null;
-        var holders = Holders;
-        for (int i = 0; i < holders.Count; i++)
-        {
-            var holder = holders[i];
-            if (!holder.IsAlive() || holder.ItemHoldParent is not { Children.Count: 0, Object.IsActiveInHierarchy: true } || !Suits(holder))
-                continue;
-            float distance = DistanceOnScreen(finger,
-                ReachOf(holder.SnapRefTransform, holder.Animal?.Transform ?? holder.SnapRefTransform));
-            if (distance < reach) (nearest, reach) = (holder, distance);
-        }
-        return nearest;
-    }
+    public ICanHoldItem? FindHolder(PointerEvent finger, float reach) =>
+        DistanceUtils.GetNearest(Holders, (Food: this, Finger: finger, Reach: reach), static (holder, near) =>
+            holder.IsAlive() && holder.ItemHoldParent is { Children.Count: 0, Object.IsActiveInHierarchy: true } && near.Food.Suits(holder)
+            && DistanceOnScreen(near.Finger, ReachOf(holder.SnapRefTransform, holder.Animal?.Transform ?? holder.SnapRefTransform))
+                is var away && away < near.Reach ? away : float.PositiveInfinity);
 
-    public IFoodPlace? FindPlace(PointerEvent finger, float reach, bool includeOccupied = false)
-    {
-        IFoodPlace? nearest = null;
-        var places = Places;
-        for (int i = 0; i < places.Count; i++)
-        {
-            var place = places[i];
-            if (!place.IsAlive() || place.FoodSpot is not { } spot || !(includeOccupied || place.IsFree) || !Suits(place)) continue;
-            float distance = DistanceOnScreen(finger, spot.Position);
-            if (distance < reach) (nearest, reach) = (place, distance);
-        }
-        return nearest;
-    }
+    public IFoodPlace? FindPlace(PointerEvent finger, float reach, bool includeOccupied = false) =>
+        DistanceUtils.GetNearest(Places, (Food: this, Finger: finger, Reach: reach, Occupied: includeOccupied), static (place, near) =>
+            place.IsAlive() && place.FoodSpot is { } spot && (near.Occupied || place.IsFree) && near.Food.Suits(place)
+            && DistanceOnScreen(near.Finger, spot.Position) is var away && away < near.Reach ? away : float.PositiveInfinity);
 
     public void OnPointerDown(PointerEvent finger)
     {
