@@ -46,13 +46,13 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <param name="callback">Called when it is there, but not if it was picked up or sent elsewhere.</param>
     public void GoToPosition(Vector3 destination, Action? callback = null)
     {
-        if (!isInAir && !isDragged) Run(WalkToPosition(destination, callback));
+        if (!isInAir && !isDragged) Run(Walk(destination, station: null, callback));
     }
 
     /// <summary>Walks to where its floor mark is, turns as that is turned, and then tells the station.</summary>
     public virtual void GoToStation(Station station)
     {
-        if (!isInAir && !isDragged) Run(WalkToStation(station));
+        if (!isInAir && !isDragged) Run(Walk(station.StandingPlace.Position, station, callback: null));
     }
 
     /// <summary>It has arrived, but may still have to turn.</summary>
@@ -136,84 +136,55 @@ public class ComplexCharacter : Human, ICanHoldItem
     // It walks by itself only on its own feet.
     void UpdateAgent() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
 
-    IEnumerator<Wait> WalkToPosition(Vector3 destination, Action? callback)
+    /// <param name="station">Where it is going, if that is one: there it turns as the floor mark is turned, and tells the station.</param>
+    IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)
     {
         var run = aiCoroutineID.Next();
-        var walk = SetOut(run, destination, null);
-        yield return Wait.For(Arrive(run, walk));
-        if (run.IsNewest) callback?.Invoke();
+        DetachFromBaseSnapPeg(SnapPeg, false);
+        var walk = walks.Next();
+        destinationStation = station;
+        destinationReached = false;
+        navMeshAgent?.IsEnabled = true;
+        navMeshAgent?.Destination = destination;
+        while (run.IsNewest && !destinationReached)
+        {
+            // Somebody else may have stopped it.
+            navMeshAgent?.IsStopped = false;
+            if (navMeshAgent is { HasArrived: true })
+            {
+                destinationReached = true;
+                HandleDestinationReached();
+            }
+            else yield return Wait.Frame;
+        }
+        if (run.IsNewest)
+        {
+            StandStill();
+            if (station is not null) yield return Wait.For(TurnAsMarked(station, run));
+        }
+        if (run.IsNewest)
+        {
+            destinationStation = null;
+            if (station.IsAlive()) station.CharacterReachedFloorMark(this);
+            callback?.Invoke();
+        }
+        // It was asked to do something else. If that is no other walk, nothing else would stop this one.
+        else if (walk.IsNewest)
+        {
+            StandStill();
+            destinationStation = null;
+        }
     }
 
-    IEnumerator<Wait> WalkToStation(Station station)
+    // A second for half a turn; the feet go on meanwhile.
+    IEnumerator<Wait> TurnAsMarked(Station station, RunToken.RunOf run)
     {
-        var run = aiCoroutineID.Next();
-        var walk = SetOut(run, station.StandingPlace.Position, station);
-        yield return Wait.For(Arrive(run, walk));
-        if (!run.IsNewest) yield break;
         Quaternion from = Transform.Rotation, to = station.FloorMark.OrNone()?.Rotation ?? from;
-        // A second for half a turn; the feet go on meanwhile.
         yield return Over(Angle.Between(from, to) / 180, share =>
         {
             Transform.Rotation = Blend.Between(from, to, share);
             CurrentWalkSpeed = walkMaxSpeed;
-        }, asLongAs: () => run.IsNewest);
-        if (!run.IsNewest)
-        {
-            GiveUp(walk);
-            yield break;
-        }
-        CurrentWalkSpeed = 0;
-        destinationStation = null;
-        if (station.IsAlive()) station.CharacterReachedFloorMark(this);
-    }
-
-    /// <summary>Walks until it is there, or until something else is asked of it: then its run is no longer the newest.</summary>
-    IEnumerator<Wait> Arrive(RunToken.RunOf run, RunToken.RunOf walk)
-    {
-        while (run.IsNewest && !destinationReached)
-        {
-            yield return Wait.Frame;
-            if (run.IsNewest) KeepWalking();
-        }
-        if (run.IsNewest) StandStill();
-        else GiveUp(walk);
-    }
-
-    RunToken.RunOf SetOut(RunToken.RunOf run, Vector3 destination, Station? station)
-    {
-        DetachFromBaseSnapPeg(SnapPeg, false);
-        destinationStation = station;
-        destinationReached = false;
-        navMeshAgent?.IsEnabled = true;
-        navMeshAgent?.IsStopped = false;
-        navMeshAgent?.Destination = destination;
-        Run(WatchForArrival(run));
-        return walks.Next();
-    }
-
-    // It does something else. Unless that is another walk, nobody else would stop it.
-    void GiveUp(RunToken.RunOf walk)
-    {
-        if (!walk.IsNewest) return;
-        StandStill();
-        destinationStation = null;
-    }
-
-    IEnumerator<Wait> WatchForArrival(RunToken.RunOf run)
-    {
-        while (navMeshAgent is not { HasArrived: true })
-        {
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        destinationReached = true;
-        HandleDestinationReached();
-    }
-
-    // Somebody else may have stopped it.
-    void KeepWalking()
-    {
-        if (navMeshAgent is { IsStopped: true } agent) agent.IsStopped = false;
+        }, done: () => CurrentWalkSpeed = 0, asLongAs: () => run.IsNewest);
     }
 
     void StandStill()
