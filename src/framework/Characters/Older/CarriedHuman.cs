@@ -64,7 +64,7 @@ public class CarriedHuman : CarriedFigure
         TurnToCameraAfter(.1f);
     }
 
-    public void SetDraggingPlane(Vector3 point) => draggableItem!.DraggingPlane = DragPlane.Through(point);
+    public void SetDraggingPlane(Vector3 point) => draggableItem?.DraggingPlane = DragPlane.Through(point);
 
     public virtual void ToIdle()
     {
@@ -123,9 +123,9 @@ public class CarriedHuman : CarriedFigure
     protected override void OnCreated()
     {
         base.OnCreated();
-        humanFace = this.Get<AbstractHumanFace>()!;
+        humanFace = this.The<AbstractHumanFace>();
         characterHead = Head = this.The<AbstractCharacterHead>();
-        capsuleCollider = this.Get<CapsuleCollider>()!;
+        capsuleCollider = this.The<CapsuleCollider>();
         capsuleCenterHeight = capsuleCollider.Centre.Y;
     }
 

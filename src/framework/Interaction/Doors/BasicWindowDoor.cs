@@ -26,8 +26,8 @@ public class BasicWindowDoor : Component
     {
         CameraEffects.Instance.OrNone()?.ResetCamera();
         autoCloseDelayRoutine?.Stop();
-        bool windowOpen = Angle.Between(hingeTransform.LocalRotation, fullyClosedRotation) < HalfOpen;
-        if (windowOpen) Restart(ref swinging, OpenRoutine());
+        bool isNearlyShut = Angle.Between(hingeTransform.LocalRotation, fullyClosedRotation) < HalfOpen;
+        if (isNearlyShut) Restart(ref swinging, OpenRoutine());
         else Close();
     }
 

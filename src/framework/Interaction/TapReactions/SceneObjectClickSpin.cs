@@ -66,18 +66,16 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     // One part after the other stops, the first one first. A finger keeps the rest going.
     IEnumerator<Wait> Spin(float duration)
     {
-        float time = 0;
-        for (int first = 0; first <= spinObjects.Count; time += Time.Delta)
+        for (int first = 0; first <= spinObjects.Count; first++)
         {
-            var turn = axis * (rotationSpeed / (first + 1));
-            for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Turn(turn.X, turn.Y, turn.Z);
-            if (time >= duration && !isHeld)
+            double end = Time.Now + (first == 0 ? duration : NextStop);
+            do
             {
-                first++;
-                duration = NextStop;
-                time = 0;
+                var turn = axis * (rotationSpeed / (first + 1));
+                for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Turn(turn.X, turn.Y, turn.Z);
+                yield return Wait.Frame;
             }
-            yield return Wait.Frame;
+            while (isHeld || Time.Now < end);
         }
         isMultiSpin = false;
     }
