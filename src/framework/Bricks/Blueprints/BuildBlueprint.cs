@@ -36,7 +36,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Left to play sets, like <see cref="FilledMarkers"/>: the model itself does without it.</summary>
     public Vector3 raycastPoint = new(0, .15f, 0);
 
-    /// <summary>Up to here, from the building's place, bricks count as the lowest row.</summary>
+    /// <summary>Bricks that stand no higher than this above the place of the building count as the lowest row.</summary>
     public float firstRowHeightRange = .25f;
 
     protected IFreeBuildController controller = null!;
@@ -242,8 +242,6 @@ public class BuildBlueprint : Component, ITimeOutHandler
         timeOutManager = new(timeOutPeriod);
         Screen.Resized += HandleResize;
     }
-
-    protected override void OnStarted() => firstRowHeightRange += Building.Transform.Position.Y;
 
     protected override void OnDestroyed()
     {

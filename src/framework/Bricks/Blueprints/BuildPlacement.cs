@@ -144,7 +144,7 @@ sealed class BuildPlacement(BuildBlueprint model)
     bool StartsBase(FreeBuildKiroBrick brick)
     {
         var place = brick.Transform.Position;
-        if (place.Y > model.firstRowHeightRange) return false;
+        if (place.Y > Building.Transform.Position.Y + model.firstRowHeightRange) return false;
         bool isFirst = !isBaseLevelStarted ? BrickPositions[0].Fits(brick)
             : baseStarterBlock.IsAlive() && brick != baseStarterBlock && baseStarterBlock.SimilarBlocks.Contains(brick)
                 && place.X < baseStarterBlock.Transform.Position.X;
