@@ -8,9 +8,6 @@ public class BaseTottleAnimator : Component
     // Seconds for an arm to go all the way up.
     const float LiftTime = .2f;
 
-    // Seconds after which a trigger is taken back, if it is at all.
-    const float ResetTime = .15f;
-
     /// <summary>The one beside it, if the scene names no other.</summary>
     public Animator animator = null!;
 
@@ -79,40 +76,40 @@ public class BaseTottleAnimator : Component
 
     public void SetLayerWeight(int layer, float weight) => animator.SetLayerWeight(layer, weight);
 
-    /// <param name="autoReset">Takes the trigger back after some time, so that it does not fire late.</param>
-    public void SetTrigger(int hash, bool autoReset, float resetTime)
+    /// <param name="autoReset">Takes the trigger back after <paramref name="resetTime"/> seconds, so that it does not fire late.</param>
+    public void SetTrigger(int hash, bool autoReset = false, float resetTime = .15f)
     {
         animator.SetTrigger(hash);
         if (autoReset) After(resetTime, () => animator.ResetTrigger(hash));
     }
 
-    public void Fall() => Fire(AnimationId.FallTrigger);
+    public void Fall() => SetTrigger(AnimationId.FallTrigger);
 
-    public void Land() => Fire(AnimationId.LandTrigger);
+    public void Land() => SetTrigger(AnimationId.LandTrigger);
 
-    public void StandUp() => Fire(AnimationId.StandUpTrigger);
+    public void StandUp() => SetTrigger(AnimationId.StandUpTrigger);
 
-    public void Hop() => Fire(AnimationId.HopTrigger);
+    public void Hop() => SetTrigger(AnimationId.HopTrigger);
 
-    public void Jump() => Fire(AnimationId.JumpTrigger);
+    public void Jump() => SetTrigger(AnimationId.JumpTrigger);
 
-    public void Wave() => Fire(AnimationId.WaveTrigger);
+    public void Wave() => SetTrigger(AnimationId.WaveTrigger);
 
-    public void Freak() => Fire(AnimationId.FreakTrigger);
+    public void Freak() => SetTrigger(AnimationId.FreakTrigger);
 
-    public void Fart() => Fire(AnimationId.FartTrigger);
+    public void Fart() => SetTrigger(AnimationId.FartTrigger);
 
-    public void Laugh() => Fire(AnimationId.LaughTrigger);
+    public void Laugh() => SetTrigger(AnimationId.LaughTrigger);
 
-    public void PickUp() => Fire(AnimationId.PickUpTrigger);
+    public void PickUp() => SetTrigger(AnimationId.PickUpTrigger);
 
-    public void Eat() => Fire(AnimationId.EatTrigger);
+    public void Eat() => SetTrigger(AnimationId.EatTrigger);
 
-    public void Drink() => Fire(AnimationId.DrinkTrigger);
+    public void Drink() => SetTrigger(AnimationId.DrinkTrigger);
 
-    public void Celebrate() => Fire(AnimationId.CelebrateTrigger);
+    public void Celebrate() => SetTrigger(AnimationId.CelebrateTrigger);
 
-    public void Fret() => Fire(AnimationId.FretTrigger);
+    public void Fret() => SetTrigger(AnimationId.FretTrigger);
 
     /// <summary>0 lets the arm hang, 1 stretches it up.</summary>
     public void SetLeftArmLiftAmount(float value) =>
@@ -126,8 +123,6 @@ public class BaseTottleAnimator : Component
     protected override int Order => -50;
 
     protected override void OnCreated() => animator ??= this.The<Animator>();
-
-    void Fire(int trigger) => SetTrigger(trigger, false, ResetTime);
 
     // Whatever it was doing, the arm goes on from where it is.
     void Lift(ref Routine? arm, int amount, int layer, float value)

@@ -14,7 +14,7 @@ sealed class FireRescueClimbingState(Transform climbTarget, float duration, Acti
     protected override void HandleEnter()
     {
         startPosition = tottle.Transform.Position;
-        animator.SetTrigger(AnimationId.ClimbTrigger, false, 0);
+        animator.SetTrigger(AnimationId.ClimbTrigger);
         tottle.Head.CanLookAround = false;
     }
 

@@ -19,7 +19,7 @@ sealed class WakeUpDriver : MobbiTottle
     public void Yawn()
     {
         PushExpression(HumanExpression.Yawning, YawnSeconds, overwritePreviousExpressions: true);
-        animator.SetTrigger(sleepId, false, 0);
+        animator.SetTrigger(sleepId);
     }
 
     public void StartDriving() => Drive(true);

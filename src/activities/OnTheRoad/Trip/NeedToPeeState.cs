@@ -8,7 +8,7 @@ public sealed class NeedToPeeState(ITottleState? nextState, Action? doOnComplete
 
     protected override void HandleEnter()
     {
-        Play(needToPeeAnimState, () => animator.SetTrigger(needToPeeTrigger, false, 0));
+        Play(needToPeeAnimState, () => animator.SetTrigger(needToPeeTrigger));
         tottle.PushExpression(HumanExpression.ScaredNervous, duration, false);
     }
 

@@ -50,7 +50,7 @@ static class CongaMoves
         {
             (animator.WalkingSpeed, animator.IsIdle, tottle.CanLookAround) = (0, false, true);
             animator.SetBool(isOnVine, true);
-            animator.SetTrigger(attachedTrigger, false, 0);
+            animator.SetTrigger(attachedTrigger);
         }
 
         protected override void HandleUpdate(float deltaTime) { }

@@ -3,5 +3,5 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Pops up: here I am!</summary>
 sealed class WO_RevealState(ITottleState? nextState) : OneShotState(nextState)
 {
-    protected override void HandleEnter() => Play(HiderMoves.Reveal, () => animator.SetTrigger(HiderMoves.Reveal, false, 0));
+    protected override void HandleEnter() => Play(HiderMoves.Reveal, () => animator.SetTrigger(HiderMoves.Reveal));
 }

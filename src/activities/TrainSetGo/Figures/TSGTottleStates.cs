@@ -54,7 +54,7 @@ public sealed class FlyingState_TSG : AbstractTottleState
     {
         tottle.Head.CanLookAround = false;
         animator.SetLeftArmLiftAmount(.5f);
-        animator.SetTrigger(Animator.Hash("Flying"), true, .15f);
+        animator.SetTrigger(Animator.Hash("Flying"), autoReset: true);
         animator.IsIdle = false;
     }
 

@@ -10,7 +10,7 @@ public sealed class FlyingState : AbstractTottleState
         tottle.CanLookAround = false;
         animator.SetRightArmLiftAmount(1);
         animator.IsIdle = false;
-        animator.SetTrigger(flyingId, true, .15f);
+        animator.SetTrigger(flyingId, autoReset: true);
     }
 
     protected override void HandleUpdate(float deltaTime) { }

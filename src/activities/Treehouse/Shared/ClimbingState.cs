@@ -15,7 +15,7 @@ public sealed class ClimbingState(Transform target, float duration, Action? doOn
     protected override void HandleEnter()
     {
         startPosition = tottle.Transform.Position;
-        animator.SetTrigger(climbId, false, 0);
+        animator.SetTrigger(climbId);
         tottle.CanLookAround = false;
     }
 

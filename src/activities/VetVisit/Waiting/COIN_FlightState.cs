@@ -14,7 +14,7 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
     {
         start = tottle.Transform.Position;
         animator.SetBool(flying, true);
-        animator.SetTrigger(bounce, false, 0);
+        animator.SetTrigger(bounce);
         Sound.PlayOnce(Flapping, tottle.Transform);
     }
 

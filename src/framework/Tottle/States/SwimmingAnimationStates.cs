@@ -54,7 +54,7 @@ public class SwimmingAnimationStates : Component
     {
         static readonly int splashID = Animator.Hash("Swimming-Splash"), splash = Animator.Hash("Splash");
 
-        protected override void HandleEnter() => PlayInWater(splashID, () => animator.SetTrigger(splash, false, .15f));
+        protected override void HandleEnter() => PlayInWater(splashID, () => animator.SetTrigger(splash));
     }
 
     /// <summary>
