@@ -405,6 +405,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         propHoldPoints = [.. this.GetAllBelow<PropHoldPoint>()];
         visibilityRenderer ??= this.GetBelow<Renderer>();
         VisibilityChanger.Relay(visibilityRenderer, this);
+        // The copy of one that was in play is connected already.
         OnDragBegin -= DropErrand;
         OnDragBegin += DropErrand;
     }
