@@ -27,12 +27,17 @@ public class BrickBuildingController : Component
     /// <summary>How near a piece stands to a place if it stands on it: a share of the screen's height.</summary>
     public float snapDistance = .03f;
 
-    readonly Dictionary<BuildComponent.BaseType, List<(BuildComponent On, BuildAttachPoint Point)>> places = [];
-    readonly List<(BuildComponent On, BuildAttachPoint Point)> fitting = [];
+    // By the kind of piece that fits there.
+    readonly Dictionary<BuildComponent.BaseType, List<Place>> places = [];
+
+    // For one piece at a time, and used again for the next.
+    readonly List<Place> fitting = [];
     readonly List<AttachPoint> offered = [];
 
     // While many pieces leave in one frame, all others hear of it once.
     bool isClearing, isOutdated;
+
+    readonly record struct Place(BuildComponent On, BuildAttachPoint Point);
 
     /// <summary>The names of its sounds.</summary>
     public static class AudioID
@@ -138,9 +143,9 @@ public class BrickBuildingController : Component
         void Tell(BuildComponent piece)
         {
             if (!piece.IsAlive()) return;
-            if (!places.TryGetValue(piece.baseTypeID, out var fitting)) places[piece.baseTypeID] = fitting = [];
-            if (fitting.Count == 0) FindPlaces(piece.baseTypeID, fitting);
-            Offer(piece, fitting);
+            if (!places.TryGetValue(piece.baseTypeID, out var known)) places[piece.baseTypeID] = known = [];
+            if (known.Count == 0) FindPlaces(piece.baseTypeID, known);
+            Offer(piece, known);
         }
     }
 
@@ -239,19 +244,19 @@ public class BrickBuildingController : Component
         AddAnchoredBricks(basePlates);
     }
 
-    void FindPlaces(BuildComponent.BaseType kind, List<(BuildComponent, BuildAttachPoint)> into)
+    void FindPlaces(BuildComponent.BaseType kind, List<Place> into)
     {
         foreach (var piece in AnchoredBricks)
             foreach (var variation in piece.attachPointVariations)
                 if (variation.BaseTypeID == kind)
-                    foreach (var point in variation.BuildAttachPoints) into.Add((piece, point));
+                    foreach (var point in variation.BuildAttachPoints) into.Add(new(piece, point));
     }
 
-    void Offer(BuildComponent piece, List<(BuildComponent On, BuildAttachPoint Point)> fitting)
+    void Offer(BuildComponent piece, List<Place> found)
     {
         if (piece.Get<IAttachPointCollection>() is not { } item) return;
         offered.Clear();
-        foreach (var (on, point) in fitting)
+        foreach (var (on, point) in found)
             if (on != piece && !piece.Carries(on)) offered.Add(point);
         item.ClearAttachPoints();
         item.AddAttachPoints(offered);
