@@ -43,22 +43,14 @@ public partial class Animal
         CameraEffects.Instance.OrNone()?.ResetCamera();
     }
 
+    // Who is nothing but an outline never sits down.
+    bool FindsPegs => initialized && snapHole.IsAlive();
+
     /// <summary>The nearest peg that would take it in that pose, as a child sees it on the screen.</summary>
     public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation) =>
-        !snapHole.IsAlive() || !initialized || Camera.Main is not { } eye ? null
+        !FindsPegs || Camera.Main is not { } eye ? null
         : DistanceUtils.GetNearestPegByScreenDistance(animalPosition + FromHole(animalRotation), snapPegs, this, eye,
             MathF.Pow(BaseSnapPeg.SnapDistance * Screen.Height, 2));
-
-    /// <summary>The peg that it covers where it is let go, though its hole may be far off.</summary>
-    /// <param name="except">The one that it was taken from: it shall come off that.</param>
-    /// <param name="by">The finger that drops it; none if it is put down on the floor, for then that is where it should be.</param>
-    protected BaseSnapPeg? GetPegBelow(Vector3 place, Quaternion rotation, BaseSnapPeg? except, PointerEvent? by)
-    {
-        if (!snapHole.IsAlive() || !initialized || Camera.Main is not { } eye) return null;
-        return GetSnapPeg(place, rotation)
-            ?? (by is null ? null : new Footprint(Object, eye, by, place)
-            .FindGoal(snapPegs, peg => peg != except && peg.CanAttach(this)));
-    }
 
     /// <summary>Puts it on a peg without any finger, as that stands. One that is taken or shut takes nobody.</summary>
     public virtual void AttachToBaseSnapPeg(BaseSnapPeg peg)
@@ -178,12 +170,20 @@ public partial class Animal
     void FinishWay(FingerHold hold)
     {
         hold.Aim(draggingPlane);
-        var drops = isInAir && !IsClumsyTap(hold.Finger) ? hold.Finger : null;
-        if (SnapPeg is null && GetPegBelow(hold.Target, hold.turned, except: hold.Origin, by: drops) is { } below) HeadFor(below, hold);
+        if (SnapPeg is null && FindPegBelow(hold) is { } below) HeadFor(below, hold);
         if (!hold.approach.IsUnderWay || SnapPeg is not { } goal) return;
         hold.turned = goal.Transform.Rotation;
         Transform.Position = SeatOn(goal);
         SettleOn(goal, hold);
+    }
+
+    BaseSnapPeg? FindPegBelow(FingerHold hold)
+    {
+        if (GetSnapPeg(hold.Target, hold.turned) is { } near) return near;
+        // Put down on the floor, it is where it should be, and a clumsy tap was to carry it nowhere.
+        if (!isInAir || IsClumsyTap(hold.Finger) || !FindsPegs || Camera.Main is not { } eye) return null;
+        // It belongs to the peg that it covers, though its hole may be far off. Off the one that it was taken from it shall come.
+        return new Footprint(Object, eye, hold.Finger, hold.Target).FindGoal(snapPegs, peg => peg != hold.Origin && peg.CanAttach(this));
     }
 
     void HeadFor(BaseSnapPeg peg, FingerHold hold)

@@ -140,13 +140,12 @@ public partial class Animal
 
     IEnumerator<Wait> FlickNowAndThen()
     {
+        bool isSecond = false;
         while (true)
         {
-            bool twice = Chance.Between(0, 5) == 0;
-            yield return Wait.Seconds(twice ? .2f : Chance.Between(4, 8f));
-            EarFlick();
-            if (!twice) continue;
-            yield return Wait.Seconds(Chance.Between(4, 8f));
+            // Never three in a row.
+            isSecond = !isSecond && Chance.Between(0, 5) == 0;
+            yield return Wait.Seconds(isSecond ? .2f : Chance.Between(4, 8f));
             EarFlick();
         }
     }

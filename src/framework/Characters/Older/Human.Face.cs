@@ -25,6 +25,7 @@ public partial class Human
     public void ExpressionChange(Vector3 expression, float delay, float smile = SmileTime)
     {
         heldExpression = expression;
+        // Half a frame less, so that rounding never holds it for one more.
         heldUntil = Time.Now + delay - Time.Step / 2;
         smilesUntil = heldUntil + smile;
     }
