@@ -128,6 +128,15 @@ public sealed class BrickGuestTests
     }
 
     [Fact]
+    public void Told_to_stand_still_while_a_finger_has_it_it_comes_down_first()
+    {
+        Play.Move(Play.Press("Kid"), Pixel(-5, 1), .3f);
+        kid.The<BrickGuest>().ResetKid();
+        Play.Run(3);
+        Assert.Equal((-3, true, false), (kid.Transform.Position.Y, kid.IsIdle, kid.IsTouchable));
+    }
+
+    [Fact]
     public void All_base_plates_stay_with_their_places_and_those_who_stand_there()
     {
         var plate = Stand("Second plate", 4, -3);

@@ -88,13 +88,13 @@ public class BrickGuest : Component, IBrickGuest
         return Figure.Do(new BrickInvitation(this, brick, place).Bring);
     }
 
-    /// <summary>Stands still and cannot be touched, until somebody lets it.</summary>
+    /// <summary>Stands still, or comes down first, looks at its viewer, and cannot be touched until somebody lets it.</summary>
     public void ResetKid()
     {
         Figure.StopErrand();
         Figure.IsTouchable = false;
-        Figure.TrySetState(new IdleState());
-        if (Camera.Main is { } viewer) Figure.TurnTo(viewer.Transform);
+        if (!Figure.IsInAir) Figure.TrySetState(new IdleState());
+        if (Camera.Main is { } viewer) Figure.WhenIdle(() => Figure.TurnTo(viewer.Transform));
     }
 
     protected override void OnStarted()
