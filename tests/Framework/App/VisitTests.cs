@@ -27,6 +27,17 @@ public sealed class VisitTests
         protected override void Build() => Assert.Same(Visit, Visit.Of(Add<PointerRelay>()));
     }
 
+    sealed class Quarrel(Action hear) : Mobbi.Place
+    {
+        protected override void Build()
+        {
+            Entered += static () => throw new InvalidOperationException("Not today");
+            Entered += hear;
+            Reached += static () => throw new InvalidOperationException("Not today either");
+            Reached += hear;
+        }
+    }
+
     sealed class LandPlace : Place
     {
         protected override bool SharesLand => true;
@@ -56,6 +67,17 @@ public sealed class VisitTests
         }
         Pointers.Release(0);
         Rest();
+    }
+
+    [Fact]
+    public void All_pieces_of_a_place_hear_that_the_child_is_there_also_if_one_of_them_fails()
+    {
+        int heard = 0;
+        PlaySet.Register("Farm", () => new Main(), ("Pond", () => new Quarrel(() => heard++), null));
+        World.Start();
+        Scenes.Load("Farm");
+        World.Run(1);
+        Assert.Equal(2, heard);
     }
 
     [Theory]

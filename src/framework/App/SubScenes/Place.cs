@@ -12,13 +12,25 @@ public abstract class Place : Scene
     protected Place() => IsApart = !SharesLand;
 
     /// <summary>The view sets out for it: things should be in their places.</summary>
-    public event Action? Entered;
+    public event Action? Entered
+    {
+        add => Data.OnTransitionIn += value;
+        remove => Data.OnTransitionIn -= value;
+    }
 
     /// <summary>The view has arrived: play begins.</summary>
-    public event Action? Reached;
+    public event Action? Reached
+    {
+        add => Data.OnTransitionComplete += value;
+        remove => Data.OnTransitionComplete -= value;
+    }
 
     /// <summary>The view leaves: play ends.</summary>
-    public event Action? Left;
+    public event Action? Left
+    {
+        add => Data.OnTransitionAway += value;
+        remove => Data.OnTransitionAway -= value;
+    }
 
     /// <summary>Its index in the row; -1 for one that stands alone.</summary>
     public int Order { get; internal set; } = -1;
@@ -58,9 +70,6 @@ public abstract class Place : Scene
         Data.fourToThreeScreenCamOffset *= ToySize;
         if (IsApart || Order < 0) AddCamera(place);
         Visit = Visit.AddTo(place, Data, Lesson);
-        Data.OnTransitionIn += () => Entered?.Invoke();
-        Data.OnTransitionComplete += () => Reached?.Invoke();
-        Data.OnTransitionAway += () => Left?.Invoke();
         Build();
         foreach (var root in Roots) root.Transform.LocalPosition += Origin;
     }
