@@ -37,8 +37,6 @@ static class SettingsPage
         setting.toggle = place.With<UiToggle>();
         setting.toggleOffImage = Track("Off", Palette.Straw.Mix(Palette.Cocoa, .15f), 0);
         setting.toggleOnImage = Track("On", Palette.Leaf, 1);
-        // The switch of bedtime listens by itself.
-        if (setting is not BedtimeModeToggle) setting.toggle.Changed += setting.ToggleValueChanged;
         return setting;
 
         UiImage Track(string name, Colour colour, float side)

@@ -5,14 +5,6 @@ public class BedtimeModeToggle() : SettingToggle(PreferenceKeys.BedtimeMode)
 {
     public BedtimeModeButton bedtimeButton = null!;
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        toggle.Changed += ToggleValueChanged;
-    }
-
-    protected override void OnDisabled() => toggle.Changed -= ToggleValueChanged;
-
     protected override void Show(bool isOn)
     {
         bedtimeButton.UpdateDisplay();

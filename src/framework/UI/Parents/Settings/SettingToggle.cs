@@ -20,6 +20,14 @@ public abstract class SettingToggle(string key) : MobbiToggle
         if (Settings?.GetSetting(key) is bool isOn) Show(isOn);
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        toggle.Changed += ToggleValueChanged;
+    }
+
+    protected override void OnDisabled() => toggle.Changed -= ToggleValueChanged;
+
     protected virtual void Show(bool isOn)
     {
         toggle.IsOn = isOn;
