@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// A sun that rides along with the camera. Tapped, it spins and wobbles; tapped again and again, it does so harder; held, it goes on.
 /// </summary>
-public abstract class AbstractSun2022 : Component
+public abstract class AbstractSun2022 : AbstractSkyTouchable
 {
     // More quick taps than these spin it harder.
     const int MultiSpinCount = 2;
@@ -30,7 +30,6 @@ public abstract class AbstractSun2022 : Component
     public AudioVarriables audioVarriables;
 
     Vector3 baseRotation, baseScale;
-    MobbiTouchInput touchInput = null!;
     CameraRide? ride;
     Routine? spinning, wobbling, tapReset;
     int tapCount;
@@ -47,7 +46,7 @@ public abstract class AbstractSun2022 : Component
     /// <summary>Where it stays whatever the camera does; its own height if there is none.</summary>
     protected float? Height { get; set; }
 
-    public void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
+    public override void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
         switch (eventType)
         {
@@ -77,8 +76,6 @@ public abstract class AbstractSun2022 : Component
     /// <summary>Each spin begins.</summary>
     protected virtual void HandleSpin() { }
 
-    protected override void OnCreated() => touchInput = MobbiTouchInput.Connect(this, HandleTouch);
-
     protected override void OnStarted()
     {
         baseRotation = Spinner.LocalAngles;
@@ -86,21 +83,9 @@ public abstract class AbstractSun2022 : Component
         ride = new(Transform, Height ?? Transform.Position.Y);
     }
 
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
-
     protected override void OnLateUpdate() => ride?.Follow();
 
-    protected override void OnFocus(bool hasFocus)
-    {
-        if (hasFocus) return;
-        StopRoutines();
-        Rest();
-    }
-
-    protected override void OnDisabled() => Rest();
-
-    // Without its routines nobody is left to bring it back to its size, or to forget the taps and the finger.
-    void Rest()
+    protected override void Rest()
     {
         if (ride is null) return;
         Transform.LocalScale = baseScale;

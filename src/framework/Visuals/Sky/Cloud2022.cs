@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>A cloud that drifts across the scene, round and round. A tap lets it rain for a while, another one ends that.</summary>
-public class Cloud2022 : Component
+public class Cloud2022 : AbstractSkyTouchable
 {
     // Drops a second.
     const float BaseRateOverTime = 7.5f;
@@ -29,13 +29,12 @@ public class Cloud2022 : Component
     public AudioVarriables audioVarriables;
 
     Vector3 baseScale = Vector3.One;
-    MobbiTouchInput touchInput = null!;
     Routine? wobbling, timeout;
     bool isRainActive;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? CloudPuff);
 
-    public void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
+    public override void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
         if (eventType != answersTo) return;
         ToggleRainfall();
@@ -62,13 +61,11 @@ public class Cloud2022 : Component
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         baseScale = Transform.LocalScale;
         if (this.Get<Renderer>() is { } cloud) rainParticleSystem?.SortingOrder = cloud.SortingOrder - 1;
-        touchInput = MobbiTouchInput.Connect(this, HandleTouch);
         SetRainfallParticleSystem();
     }
-
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
     protected override void OnUpdate()
     {
@@ -76,17 +73,7 @@ public class Cloud2022 : Component
         LoopCloud();
     }
 
-    protected override void OnFocus(bool hasFocus)
-    {
-        if (hasFocus) return;
-        StopRoutines();
-        Rest();
-    }
-
-    protected override void OnDisabled() => Rest();
-
-    // Without its routines nobody is left to end the rain.
-    void Rest()
+    protected override void Rest()
     {
         Transform.LocalScale = baseScale;
         if (isRainActive) ToggleRainfall();

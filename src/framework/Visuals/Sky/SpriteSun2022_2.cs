@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>A painted sun that rides along with the camera; its rays move for as long as its sound lasts.</summary>
-public class SpriteSun2022_2 : Component
+public class SpriteSun2022_2 : AbstractSkyTouchable
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
 
@@ -10,12 +10,11 @@ public class SpriteSun2022_2 : Component
 
     public AudioVarriables audioVarriables;
 
-    MobbiTouchInput touchInput = null!;
     CameraRide ride = null!;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunClip);
 
-    public void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
+    public override void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
         if (eventType == MobbiTouchInputType.Tap) StartAnimation();
     }
@@ -29,23 +28,9 @@ public class SpriteSun2022_2 : Component
         After((float)(audioVarriables.SunClip?.Seconds ?? 0), Rest);
     }
 
-    protected override void OnCreated() => touchInput = MobbiTouchInput.Connect(this, HandleTouch);
-
     protected override void OnStarted() => ride = new(Transform, Transform.Position.Y);
-
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
     protected override void OnLateUpdate() => ride.Follow();
 
-    // Routines end when it is switched off: it would never answer again.
-    protected override void OnDisabled() => Rest();
-
-    protected override void OnFocus(bool hasFocus)
-    {
-        if (hasFocus) return;
-        StopRoutines();
-        Rest();
-    }
-
-    void Rest() => raysAnimator.OrNone()?.SetBool(sunAnimatingId, false);
+    protected override void Rest() => raysAnimator.OrNone()?.SetBool(sunAnimatingId, false);
 }
