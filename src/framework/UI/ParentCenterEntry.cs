@@ -9,13 +9,11 @@ static class ParentCenterEntry
 {
     public const string Channel = "MainMenuMessagingChannel";
 
-    const string SceneName = "SCN_ParentCenter";
-
     /// <param name="cover">Covers the screen, and then calls back.</param>
     public static void Enter(string returnToScene, Action<Action> cover) => NavigationUtils.ShowAgeGateThen(() =>
     {
         MessagingManager.Instance.QueueMessage(Channel, new(0, InAppLocation.screen_parent_center_home));
         AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_succeeded);
-        cover(() => NavigationUtils.LoadScene(SceneName, false, false, returnToScene, null));
+        cover(() => NavigationUtils.LoadScene(ParentCenter.SceneName, false, false, returnToScene, null));
     }, () => AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_failed));
 }

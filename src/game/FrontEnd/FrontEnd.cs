@@ -7,7 +7,7 @@ namespace Toybox.Game;
 /// <summary>The screens around the play sets.</summary>
 static class FrontEnd
 {
-    public const string Menu = "SCN_MainMenu", Parents = "SCN_ParentCenter", Content = "ContentController";
+    public const string Menu = MainMenu.SceneName, Parents = ParentCenter.SceneName, Content = "ContentController";
 
     /// <summary>The colour that screens fade into and come out of.</summary>
     public static readonly Tint Cover = new Colour(0xBFE6F4);

@@ -16,8 +16,6 @@ public class SceneLoader : Component
 {
     public static readonly string SceneName = "SCN_Loading", MessageChannel = "ChannelSceneLoading";
 
-    const string MainMenu = "SCN_MainMenu";
-
     /// <summary>Something to watch.</summary>
     public SceneObject loadingAnimation = null!;
 
@@ -120,7 +118,7 @@ public class SceneLoader : Component
     void ReturnToMainMenu()
     {
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
-        LoadScene(new(MainMenu, false, false, null));
+        LoadScene(new(MainMenu.SceneName, false, false, null));
     }
 
     void ShowGenericErrorThenExit() => Ask("UI/ms_error_generic_download", DialogButtonOptions.Ok, _ => ReturnToMainMenu());

@@ -7,7 +7,7 @@ namespace Mobbi.UI;
 /// <summary>Opens activities that links and announcements ask for by name.</summary>
 public class ContentController : IHostAppInterface, IShared
 {
-    const string MainMenuSceneName = "SCN_MainMenu";
+    const string MainMenuSceneName = MainMenu.SceneName;
 
     public SoundClip? sidePanelShowSound, sidePanelClickedSound;
 

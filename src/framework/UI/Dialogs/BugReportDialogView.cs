@@ -5,7 +5,7 @@ namespace Mobbi.UI;
 /// <summary>Asks whether a report may be sent to the support, or lets a parent write a letter.</summary>
 public class BugReportDialogView : ModalView
 {
-    const string Subject = "Request for Support from Quendal Game";
+    internal const string Subject = "Request for Support from Quendal Game";
 
     public UiLabel textComponent = null!;
 

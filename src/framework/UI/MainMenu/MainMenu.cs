@@ -12,7 +12,9 @@ namespace Mobbi.UI;
 /// <summary>The hub of the app: from here the child goes into every activity, and comes back.</summary>
 public class MainMenu : Component
 {
-    const string SceneName = "SCN_MainMenu", ViewedPrefix = "user_has_viewed_newest_activity_";
+    public const string SceneName = "SCN_MainMenu";
+
+    const string ViewedPrefix = "user_has_viewed_newest_activity_";
 
     // Seconds in which all the music fades, and its second layer alone.
     const float MusicFade = 1, LayerFade = .4f;

@@ -7,6 +7,8 @@ namespace Mobbi.UI;
 /// <summary>The first screen of the parents' area.</summary>
 public class ParentCenter : Component
 {
+    public const string SceneName = "SCN_ParentCenter";
+
     public UiButton exitButton = null!;
 
     public void Back() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();

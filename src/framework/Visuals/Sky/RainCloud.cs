@@ -11,8 +11,6 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     // Units from which a move takes longer, the longer it is.
     const float LongWay = 1.5f;
 
-    const string MainMenu = "SCN_MainMenu";
-
     // Seconds from one drop to the next.
     const float dropSpawnTime = .05f;
 
@@ -88,7 +86,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         (minX, maxX) = (home.X - driftRangeX, home.X + driftRangeX);
         (minY, maxY) = (home.Y - driftRangeY, home.Y + driftRangeY);
         zDepth = home.Z;
-        bool snows = Scenes.Active.Name != MainMenu && TransitionSystem.Instance.OrNone() is { } system
+        bool snows = Scenes.Active.Name != UI.MainMenu.SceneName && TransitionSystem.Instance.OrNone() is { } system
             && system.currentTransitionIndex == snowScene;
         dropLook = snows ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
         foreach (var drop in rainDrops.Children) SetLook(drop.Object);

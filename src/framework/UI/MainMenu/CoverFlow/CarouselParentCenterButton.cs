@@ -5,7 +5,7 @@ public class CarouselParentCenterButton : Component
 {
     public CarouselFadeCover fadeCover = null!;
 
-    public string mainMenuSceneName = "SCN_MainMenu";
+    public string mainMenuSceneName = MainMenu.SceneName;
 
     public MainMenuAudio mainMenuAudio = null!;
 

@@ -39,7 +39,7 @@ public class HelpSection : BaseSection
         return isOurs ? (faq.AndroidQuestion, faq.AndroidAnswer) : ("", "");
     }
 
-    public void SendEmail(string email) => Utils.SendEmail(email, "Request for Support from Quendal Game");
+    public void SendEmail(string email) => Utils.SendEmail(email, BugReportDialogView.Subject);
 
     public void SendBugReport()
     {
