@@ -101,6 +101,19 @@ public sealed class ComplexCharacterTests
     }
 
     [Fact]
+    public void Whoever_was_switched_off_on_his_way_stands_there_and_has_time()
+    {
+        keeper.GoToStation(Counter(4));
+        play.Run(.5f);
+        keeper.Object.IsActive = false;
+        play.Run(.1f);
+        keeper.Object.IsActive = true;
+        float stop = keeper.Transform.Position.X;
+        play.Run(2);
+        Assert.Equal((stop, null), (keeper.Transform.Position.X, keeper.destinationStation));
+    }
+
+    [Fact]
     public void It_takes_a_thing_by_its_grip_and_puts_it_down()
     {
         var cup = new SceneObject("Cup").With<Cup>();

@@ -142,38 +142,38 @@ public class ComplexCharacter : Human, ICanHoldItem
         var run = aiCoroutineID.Next();
         DetachFromBaseSnapPeg(SnapPeg, false);
         var walk = walks.Next();
-        destinationStation = station;
-        destinationReached = false;
-        navMeshAgent?.IsEnabled = true;
-        navMeshAgent?.Destination = destination;
-        while (run.IsNewest && !destinationReached)
+        bool isThere = false;
+        try
         {
-            // Somebody else may have stopped it.
-            navMeshAgent?.IsStopped = false;
-            if (navMeshAgent is { HasArrived: true })
+            destinationStation = station;
+            destinationReached = false;
+            navMeshAgent?.IsEnabled = true;
+            navMeshAgent?.Destination = destination;
+            while (run.IsNewest && !destinationReached)
             {
-                destinationReached = true;
-                HandleDestinationReached();
+                // Somebody else may have stopped it.
+                navMeshAgent?.IsStopped = false;
+                if (navMeshAgent is { HasArrived: true })
+                {
+                    destinationReached = true;
+                    HandleDestinationReached();
+                }
+                else yield return Wait.Frame;
             }
-            else yield return Wait.Frame;
-        }
-        if (run.IsNewest)
-        {
+            if (!run.IsNewest) yield break;
             StandStill();
             if (station is not null) yield return Wait.For(TurnAsMarked(station, run));
+            isThere = run.IsNewest;
         }
-        if (run.IsNewest)
+        finally
         {
-            destinationStation = null;
-            if (station.IsAlive()) station.CharacterReachedFloorMark(this);
-            callback?.Invoke();
+            // It does something else, or sleeps. If that is no other walk, nothing else would stop this one.
+            if (!isThere && walk.IsNewest) StandStill();
+            if (walk.IsNewest) destinationStation = null;
         }
-        // It was asked to do something else. If that is no other walk, nothing else would stop this one.
-        else if (walk.IsNewest)
-        {
-            StandStill();
-            destinationStation = null;
-        }
+        if (!isThere) yield break;
+        if (station.IsAlive()) station.CharacterReachedFloorMark(this);
+        callback?.Invoke();
     }
 
     // A second for half a turn; the feet go on meanwhile.
