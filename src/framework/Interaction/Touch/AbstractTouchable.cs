@@ -71,12 +71,7 @@ public abstract class AbstractTouchable : Component, ITouchable
     /// <inheritdoc cref="MobbiTouchInput.CancelDrag"/>
     public virtual void CancelDrag() => touchInput.CancelDrag();
 
-    protected override void OnCreated()
-    {
-        // The copy of one that was in play is connected already.
-        touchInput.OnTouch -= HandleTouch;
-        touchInput.OnTouch += HandleTouch;
-    }
+    protected override void OnCreated() => input = MobbiTouchInput.Connect(this, HandleTouch);
 
     protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
