@@ -75,7 +75,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         chanceOfAppearance = baseChanceOfAppearance;
         previousDirection = Chance.Share <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
         checks = CallEvery(appearanceCheckTime, CheckForAppearance);
-        visibiltyRenderer?.With<VisibilityChanger>(it => it.target = this);
+        VisibilityChanger.Relay(visibiltyRenderer, this);
         Object.IsActive = false;
     }
 
