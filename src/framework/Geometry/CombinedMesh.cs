@@ -9,8 +9,12 @@ public class CombinedMesh : Component
     /// <summary>Three vertices each.</summary>
     public int[]? triangles;
 
-    public void SetMeshProperties(Vector2[] uvs, Vector3[] verts, int[] triangles) =>
-        (this.uvs, this.verts, this.triangles) = (uvs, verts, triangles);
+    public void SetMeshProperties(Vector2[] uvs, Vector3[] verts, int[] triangles)
+    {
+        this.uvs = uvs;
+        this.verts = verts;
+        this.triangles = triangles;
+    }
 
     /// <summary>Gives the shape, if there is one, to the renderer beside it, unless that one shows something already.</summary>
     public void UpdateMesh()

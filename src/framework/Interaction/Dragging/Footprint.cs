@@ -21,7 +21,10 @@ public readonly struct Footprint
     /// <param name="held">Where the finger has it, if it has not followed that far, or something has pulled it to itself.</param>
     public Footprint(SceneObject thing, Camera eye, PointerEvent finger, Vector3? held = null)
     {
-        (this.thing, this.eye, this.finger, view) = (thing, eye, finger, new(eye));
+        this.thing = thing;
+        this.eye = eye;
+        this.finger = finger;
+        var map = view = new(eye);
         shapes.Clear();
         thing.GetAllBelow(shapes);
         Vector2 low = view.At(thing.Transform.Position), high = low;
@@ -42,7 +45,7 @@ public readonly struct Footprint
 
         void Reach(Vector3 point)
         {
-            var spot = new ScreenMap(eye).At(point);
+            var spot = map.At(point);
             (low, high) = (Vector2.Min(low, spot), Vector2.Max(high, spot));
         }
     }

@@ -38,7 +38,11 @@ public class BaseAgent : Component
         set => position = OnGround(value);
     }
 
-    public void ResetVelocityAndPosition(Vector3 velocity, Vector3 position) => (this.velocity, Position) = (velocity, position);
+    public void ResetVelocityAndPosition(Vector3 velocity, Vector3 position)
+    {
+        this.velocity = velocity;
+        Position = position;
+    }
 
     public virtual void UpdateBehavior()
     {
