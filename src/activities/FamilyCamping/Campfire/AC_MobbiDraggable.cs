@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Carries a figure by the fire, which is off its peg as soon as a drag begins.</summary>
 public sealed class AC_MobbiDraggable : DraggableItem
 {
-    /// <summary>Nobody drags it, though it could be dragged.</summary>
+    /// <summary>No finger can drag it, whatever <see cref="CanDrag"/> is set to.</summary>
     public bool DisableDrag { get; set; }
 
     public override bool CanDrag

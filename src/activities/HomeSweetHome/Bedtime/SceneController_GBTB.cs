@@ -16,7 +16,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>From where the children jump into their beds.</summary>
     public Transform bed1Jump = null!, bed2Jump = null!;
 
-    /// <summary>His and hers.</summary>
+    /// <summary>Where dad sits, and mom.</summary>
     public AttachPoint stool1 = null!, stool2 = null!;
 
     /// <summary>On the floor before the stools.</summary>

@@ -46,7 +46,8 @@ static class SpaceToys
     }
 
     /// <summary>
-    /// A finger that misses what floats about strews sparks. They lie in the lower half of the picture: in the upper one it turns the page.
+    /// A finger that misses what floats about strews sparks. Only in the lower half of the picture: a swipe across the upper one turns the
+    /// page.
     /// </summary>
     public static void AddStardust(Scene sky)
     {

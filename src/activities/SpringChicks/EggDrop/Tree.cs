@@ -35,11 +35,11 @@ public sealed class Tree : Component
         .Append(Transform.JumpTo(Transform.Position, .1f, .5f))
         .Join(Transform.PunchAbout(Transform.Forward, 2.5f, .5f, 6));
 
-    public static void ChickSFX() => Sound.PlayOnce(SFX.stl_chick_chirping);
+    public static void ChickSFX() => Sound.PlayAgain(SFX.stl_chick_chirping);
 
-    public static void SunSFX() => Sound.PlayOnce(SFX.stl_brick_sun);
+    public static void SunSFX() => Sound.PlayAgain(SFX.stl_brick_sun);
 
-    public static void MoonSFX() => Sound.PlayOnce(SFX.stl_brick_moon);
+    public static void MoonSFX() => Sound.PlayAgain(SFX.stl_brick_moon);
 
     protected override void OnCreated()
     {

@@ -112,7 +112,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         prop.Transform.Parent = null;
         prop.Transform.Position += new Vector3(0, 0, -.9f);
         prop.AddRigidbody();
-        // That gives it the speed with which a finger has let it go last, so its own comes after.
+        // It sets the speed at which a finger last let go of the brick, so the push of the train has to come after it.
         prop.Toss();
         prop.Get<Body>()?.Velocity = new(-Train.CurrentSpeed * .5f, 2, 0);
         prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);

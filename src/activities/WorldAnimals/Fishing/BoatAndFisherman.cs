@@ -62,7 +62,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public static BoatAndFisherman? Instance => instances.Here;
 
-    /// <summary>What he is busy with, and was a frame ago. Who whistles is fishing.</summary>
+    /// <summary>The state of his animator, now and a frame ago. Whistling counts as fishing.</summary>
     public int FishermanAnimatorStateHash { get; private set; }
 
     public int PrevFishermanAnimatorStateHash { get; private set; }

@@ -1,4 +1,4 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>What is left to touch of the car between its parts.</summary>
+/// <summary>The car as a whole, for a finger that touches none of its parts.</summary>
 public sealed class Car_BYRC : TableHandle_BYRC;

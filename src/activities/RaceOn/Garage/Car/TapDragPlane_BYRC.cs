@@ -1,4 +1,4 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The air around the car.</summary>
+/// <summary>An unseen plane for a finger that misses the car.</summary>
 public sealed class TapDragPlane_BYRC : TableHandle_BYRC;

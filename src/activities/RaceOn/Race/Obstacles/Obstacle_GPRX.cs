@@ -6,10 +6,10 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     /// <summary>In how many lanes it may stand. One alone is the middle.</summary>
     public int roadLanes = 3;
 
-    /// <summary>None is empty.</summary>
+    /// <summary>Played when a car hits it; empty for none.</summary>
     public string hitSound = "";
 
-    /// <summary>That sound is as loud wherever it is hit, and not heard from there.</summary>
+    /// <summary>The sound is as loud wherever the obstacle is, and does not come from there.</summary>
     public bool is2dSound;
 
     BoxCollider coll = null!;

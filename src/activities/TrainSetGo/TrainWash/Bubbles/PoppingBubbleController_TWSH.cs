@@ -35,7 +35,7 @@ public class PoppingBubbleController_TWSH : Component
 
     public List<PoppingBubble> Bubbles => bubbles;
 
-    /// <summary>In place of whatever was being blown out, as with all of these.</summary>
+    /// <summary>Like every other way to blow bubbles, it ends the one before.</summary>
     public virtual void SpawnBubblesForDuration(float duration) => Begin(Blow(duration));
 
     /// <summary>They come out over a width of six units.</summary>
