@@ -19,7 +19,7 @@ static class Gesture
                 finger.Hit = PointerEvent.Met.Thing;
                 top = Look(finger);
             }
-            else finger.Hit = PointerEvent.Met.Beside;
+            else (finger.Hit, finger.Meant) = (PointerEvent.Met.Beside, near.Thing);
         finger.Grip = top?.Shape;
         SceneObject? listener = Pointers.ListenerAbove<IPointerDown>(finger.Under),
             clickable = Pointers.ListenerAbove<IPointerClick>(finger.Under);
@@ -64,7 +64,7 @@ static class Gesture
         }
         finger.Pressed = null;
         if (finger is { Hit: PointerEvent.Met.Beside, IsDragging: false } && Time.UnscaledNow - finger.ClickTime < LongestTap
-            && NearMiss.Find(finger.Position) is { } meant) Pointers.TapLater(finger.Id, meant.Spot);
+            && FindMeantStill(finger) is { } meant) Pointers.TapLater(finger.Id, meant.Spot);
         if (finger is { IsDragging: true, Dragged: { } dragged } && Aim.Top(finger.Position, except: dragged) is { } below)
             Pointers.Tell(Pointers.ListenerAbove<IDrop>(below.Object), finger, static (IDrop to, PointerEvent finger) => to.OnDrop(finger));
         End(finger);
@@ -77,6 +77,10 @@ static class Gesture
         return dragged.Get<IGivesWay>() is { } large
             ? NearMiss.Find(position, near => near != dragged && NearMiss.CanBeTaken(near) && large.GivesWayTo(near)) : null;
     }
+
+    // Another thing may have come nearer meanwhile.
+    static (SceneObject Thing, Vector2 Spot)? FindMeantStill(PointerEvent finger) =>
+        NearMiss.Find(finger.Position, thing => thing == finger.Meant) ?? NearMiss.Find(finger.Position);
 
     static void TakeInstead(PointerEvent finger, Vector2 spot)
     {

@@ -72,6 +72,9 @@ public sealed class PointerEvent
     /// <summary>The shape that the finger came down on.</summary>
     internal Component? Grip { get; set; }
 
+    /// <summary>What it came down beside.</summary>
+    internal SceneObject? Meant { get; set; }
+
     /// <summary>Who was pressed when the finger came down, and who would get the click of that.</summary>
     internal (SceneObject? Pressed, SceneObject? Clickable) First { get; set; }
 

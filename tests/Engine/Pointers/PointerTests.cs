@@ -163,6 +163,20 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void A_tap_beside_a_swaying_button_is_for_that_one_though_another_is_nearer_in_the_end()
+    {
+        Ground();
+        var first = Box("first").With<Button>();
+        Box("second", 1.8f).With<Button>();
+        Pointers.Press(1, At(.8f));
+        World.Step();
+        first.Transform.Position = new(-.2f, 0, 0);
+        Pointers.Release(1);
+        World.Run(.1f);
+        Assert.Equal("first click", Told[^1]);
+    }
+
+    [Fact]
     public void What_is_hidden_or_under_a_button_is_not_taken_by_a_finger_beside_it()
     {
         Ground();
