@@ -166,11 +166,11 @@ public sealed class PointerTests
     public void A_tap_beside_a_swaying_button_is_for_that_one_though_another_is_nearer_in_the_end()
     {
         Ground();
-        var first = Box("first").With<Button>();
-        Box("second", 1.8f).With<Button>();
+        var first = Box("first").With<Tapped>();
+        Box("second", 1.8f).With<Tapped>();
         Pointers.Press(1, At(.8f));
         World.Step();
-        first.Transform.Position = new(-.2f, 0, 0);
+        first.Transform.Position = new(-.25f, 0, 0);
         Pointers.Release(1);
         World.Run(.1f);
         Assert.Equal("first click", Told[^1]);
