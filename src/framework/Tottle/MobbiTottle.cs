@@ -248,21 +248,27 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// </summary>
     public Errand Do(Func<Errand, IEnumerator<Wait>> job)
     {
-        // The clean-up of an errand may begin another one, which this call replaces too.
-        while (IsBusy) StopErrand();
+        StopAllErrands();
         var next = errand = new(this);
         next.Start(job);
         return next;
     }
 
+    /// <summary>The clean-up of its errand may begin another one, on which it goes then.</summary>
     public void StopErrand() => errand?.Stop();
+
+    /// <summary>Also those that the clean-up of one begins.</summary>
+    public void StopAllErrands()
+    {
+        while (IsBusy) StopErrand();
+    }
 
     /// <summary>
     /// Ends whatever it does and was about to do, and frees its seat. Whoever falls, jumps or hangs from a finger is down at once.
     /// </summary>
     public void Rest()
     {
-        StopErrand();
+        StopAllErrands();
         ClearWhenIdleActions();
         Detach();
         if (CurrentState is FallingState or JumpingState or FigOnButtState or DraggingState && IsInAir)

@@ -136,6 +136,22 @@ public sealed class BrickGuestTests
         Assert.Equal((-3, true, false), (kid.Transform.Position.Y, kid.IsIdle, kid.IsTouchable));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Told_to_stand_still_or_to_rest_while_it_shows_how_to_play_it_goes_nowhere(bool rests)
+    {
+        var brick = BrickYard.Make("Brick", -3, 0);
+        kid.The<BrickGuest>().BringFirstBrick(brick, Board.Box("Place", .6f, -1.8f).Transform);
+        Play.Run(.3f);
+        if (rests) kid.Rest();
+        else kid.The<BrickGuest>().ResetKid();
+        var place = kid.Transform.Position;
+        Play.Run(2);
+        Assert.Equal((place, true, false, rests), (kid.Transform.Position, kid.IsIdle, kid.IsBusy, kid.IsTouchable));
+        Assert.True(brick.Interactable);
+    }
+
     [Fact]
     public void All_base_plates_stay_with_their_places_and_those_who_stand_there()
     {

@@ -91,7 +91,7 @@ public class BrickGuest : Component, IBrickGuest
     /// <summary>Stands still, or comes down first, looks at its viewer, and cannot be touched until somebody lets it.</summary>
     public void ResetKid()
     {
-        Figure.StopErrand();
+        Figure.StopAllErrands();
         Figure.IsTouchable = false;
         if (!Figure.IsInAir) Figure.TrySetState(new IdleState());
         if (Camera.Main is { } viewer) Figure.WhenIdle(() => Figure.TurnTo(viewer.Transform));
