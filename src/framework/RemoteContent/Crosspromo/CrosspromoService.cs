@@ -48,7 +48,8 @@ public sealed class CrosspromoService : ICrosspromoService
 
     static SerializedCampaign Parse(string text)
     {
-        var campaign = JsonSerializer.Deserialize(text, CampaignFormat.Default.SerializedCampaign) ?? throw new JsonException("It is null.");
+        var campaign = JsonSerializer.Deserialize(text, CampaignFormat.Default.SerializedCampaign)
+            ?? throw new JsonException("It is null.");
         int major = int.Parse((campaign.Version ?? "").Split('.')[0], CultureInfo.InvariantCulture);
         if (major == SupportedVersion) return campaign;
         throw new FormatException(
