@@ -94,6 +94,22 @@ public sealed class CampTests
         Assert.Equal(Vector3.Zero, GetThrowVelocity(new(0, 5, 0), default, 60));
     }
 
+    [Fact]
+    public void A_guitar_dragged_to_a_player_as_the_view_leaves_begins_no_song()
+    {
+        Unpack();
+        string? tune = Sound.Playlist().Current;
+        string guitar = Scenes.FindAll<CampingFunGuitar>().Single().Name, mom = Camp.parents[0].Name;
+
+        play.Tap("Right arrow");
+        int finger = play.Press(guitar);
+        play.Move(finger, mom, .05f).Release(finger).Run(1);
+        Assert.Equal(tune, Sound.Playlist().Current);
+
+        play.Run(2).Tap("Left arrow").Run(3).Drag(guitar, onto: mom).Run(1);
+        Assert.NotEqual(tune, Sound.Playlist().Current);
+    }
+
     void TapVan() => play.RunUntil(static () => !Camp.van.IsInteracting, 3).Tap(Camp.van.Name).Run(.5f);
 
     void Unpack()

@@ -45,6 +45,18 @@ public sealed class CampfireTests
     }
 
     [Fact]
+    public void A_finger_lifted_off_the_guitar_as_the_view_leaves_begins_no_song()
+    {
+        string? tune = Sound.Playlist().Current;
+        int finger = play.Press(Night.guitar.Name);
+
+        play.Tap("Left arrow").Release(finger).Run(8);
+        Assert.Equal(tune, Sound.Playlist().Current);
+
+        play.Tap("Right arrow").Run(3).Tap(Night.guitar.Name).RunUntil(static () => Night.songTime, 10);
+    }
+
+    [Fact]
     public void Somebody_let_go_on_the_way_onto_the_stump_sits_on_it()
     {
         int finger = play.Press(Night.girl.Name);

@@ -77,7 +77,7 @@ public sealed class CampingFunGuitar : DraggedLoad, IHoldable
         var hand = player.ItemHoldParent!;
         yield return Fly(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, 1);
         draggable.CanDrag = true;
-        if (CampingFunController.Instance.IsActiveScene) player.AssignItem(this);
-        else SnapBackToOrigin();
+        player.AssignItem(this);
+        if (guitarist is null) SnapBackToOrigin();
     }
 }

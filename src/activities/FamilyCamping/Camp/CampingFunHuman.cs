@@ -120,6 +120,12 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
     public virtual void AssignItem(IHoldable holdable)
     {
         if (holdable is not CampingFunGuitar guitar || ItemHoldParent is not { } hand) return;
+        // A finger may have taken it to the player as the view left.
+        if (!CampingFunController.Instance.IsActiveScene)
+        {
+            ReleaseItem();
+            return;
+        }
         AttachGuitar(guitar, hand);
         PlayGuitar();
     }

@@ -267,7 +267,9 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     void StartSong(AC_MobbiHuman player)
     {
-        Restart(ref song, PlayGuitarRoutine(player));
+        // A finger may have been on the guitar, or on a player, as the view left.
+        if (IsActiveScene) Restart(ref song, PlayGuitarRoutine(player));
+        else player.DetachProp();
     }
 
     IEnumerator<Wait> PlayGuitarRoutine(AC_MobbiHuman player)
