@@ -103,8 +103,7 @@ static class Looks
         listener is not null && (Aim.IsWithin(listener, thing) || listener == Pointers.ListenerAbove<IPointerListener>(thing));
 
     static bool IsOfPassenger(Vector2 spot, SceneObject thing) =>
-        ListenerAt(spot) is { } listener && NearMiss.CanBeTaken(listener)
-        && Pointers.ListenerAbove<IDragListener>(listener) is { } taken && taken != thing && Aim.IsWithin(taken, thing);
+        Pointers.ListenerAbove<IDragListener>(ListenerAt(spot)) is { } passenger && passenger != thing && Aim.IsWithin(passenger, thing);
 
     // From the middle outwards.
     static IEnumerable<Vector2> ProbesIn(UiArea area) => Enumerable.Range(0, Probes * Probes)

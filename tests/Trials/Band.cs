@@ -40,8 +40,10 @@ static class Band
             game.drum = drum.With<Drum>();
             if (Flaw == Flaw.Covered)
                 Add("Cushion", at).With<BallCollider>(static ball => ball.Radius = 2).With<Cushion>();
-            if (Flaw == Flaw.Ridden)
-                drum.Child("Cushion", new(0, 0, -.8f)).With<BallCollider>(static ball => ball.Radius = .5f).With<Cushion>();
+            // One that rides on it can be taken off; one that it holds stays.
+            if (Flaw is Flaw.Ridden or Flaw.Laden)
+                drum.Child("Cushion", new(0, 0, -.8f)).With<BallCollider>(static ball => ball.Radius = .5f).With<Cushion>()
+                    .IsDraggable = Flaw == Flaw.Ridden;
             // Fingers go through it to the drum, but whoever comes down beside that does not mean what he cannot see.
             if (Flaw == Flaw.Hidden) Add(Toy.Brick(), at.Add(y: -1, z: -2), scale: 2.5f);
             if (Flaw == Flaw.OutOfReach) Add("Cymbal", new(0, 30, 0)).With<BallCollider>(static ball => ball.Radius = 1).With<Cushion>();

@@ -3,7 +3,7 @@ namespace Toybox.Rounds.Tests;
 /// <summary>What is wrong with a <see cref="DrumGame"/>.</summary>
 public enum Flaw
 {
-    None, WonOnlyOnce, UnderButton, UnderButtonWhenNarrow, Covered, Ridden, Hidden, TooSmall, BusyAfterDrag, BusyAfterLeaving, LoopPlaysOn,
-    CheersInNextPlace, MusicPlaysOn, UnknownMovement, UnknownSound, NoPlayTime, NeverInvites, NeverStopsTalking, PilesUp, Throws,
-    OutOfReach,
+    None, WonOnlyOnce, UnderButton, UnderButtonWhenNarrow, Covered, Ridden, Laden, Hidden, TooSmall, BusyAfterDrag, BusyAfterLeaving,
+    LoopPlaysOn, CheersInNextPlace, MusicPlaysOn, UnknownMovement, UnknownSound, NoPlayTime, NeverInvites, NeverStopsTalking, PilesUp,
+    Throws, OutOfReach,
 }

@@ -1,15 +1,18 @@
 namespace Toybox.Rounds.Tests;
 
-/// <summary>Shoves the drum about, with a hand that misses it now and then.</summary>
+/// <summary>Taps the drum and shoves it about, with a hand that misses it now and then.</summary>
 sealed class ShoveRound() : Round("Band/Drum")
 {
     protected override void Play()
     {
         var drum = The<Drum>();
-        int taken = 0;
+        int tapped = 0, taken = 0;
+        drum.OnTap += _ => tapped++;
         drum.OnDragBegin += (_, _) => taken++;
         for (int shove = 1; shove <= 20; shove++)
         {
+            Tap(drum);
+            if (tapped < shove) throw Fault("The drum has not been tapped.");
             Drag(drum, onto: Target.InPicture(.2f, .5f), holdFor: 0);
             if (taken < shove) throw Fault("The drum has not been taken.");
         }

@@ -39,10 +39,12 @@ public sealed class TrialTests
     [Fact]
     public void What_has_been_left_before_a_toy_is_put_aside() => Run(Flaw.Covered, "leaving");
 
-    [Fact]
-    public void What_sits_on_a_toy_does_not_get_the_touches_that_are_for_the_toy()
+    [Theory]
+    [InlineData(Flaw.Ridden)]
+    [InlineData(Flaw.Laden)]
+    public void What_sits_on_a_toy_does_not_get_the_touches_that_are_for_the_toy(Flaw flaw)
     {
-        Band.Register(Flaw.Ridden);
+        Band.Register(flaw);
         Trial.Run(new(() => new ShoveRound(), "start 16:9"));
     }
 
