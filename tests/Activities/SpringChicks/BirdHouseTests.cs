@@ -73,6 +73,18 @@ public sealed class BirdHouseTests
         Assert.InRange(brick.Position.Y, -.1f, 2);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void An_egg_that_has_been_pushed_to_the_edge_of_the_picture_rolls_back_into_it(int side)
+    {
+        var (egg, camera, place) = (Egg, Camera.Of(Egg), Egg.Transform.Position);
+        egg.Transform.Position = side < 0 ? camera.LeftEdge(place, .3f) : camera.RightEdge(place, .3f);
+        play.Run(2);
+        Assert.True(egg.IsAlive());
+        Assert.Equal(egg.Transform.Position, camera.Inside(egg.Transform.Position, .4f));
+    }
+
     [Fact]
     public void The_child_fetches_an_egg_and_puts_it_on_top()
     {

@@ -22,8 +22,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>Heights between which it floats, where fingers get at it and no button hides it.</summary>
     const float Lowest = 1, Highest = 4.1f;
 
-    /// <summary>So far inside the picture its middle comes to rest, and so fast it rolls in from beside it.</summary>
-    const float Edge = .4f, RollsIn = .9f;
+    /// <summary>So far inside the picture its middle comes to rest.</summary>
+    const float Edge = .4f;
 
     /// <summary>Units a second that count as a landing, and with which it hops.</summary>
     const float Lands = 1, Hops = 3;
@@ -55,9 +55,6 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     bool IsFree => !IsDragging && !IsAttached;
 
-    /// <summary>Where it can be seen, as near as possible.</summary>
-    float InPicture => Camera.Of(this).Inside(Transform.Position, Edge).X;
-
     /// <summary>Takes part in what holds for all from now on.</summary>
     public void SetGravity(GravityState state)
     {
@@ -78,7 +75,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         rBody.IsFree = false;
         fall?.Kill();
         fall = Glides.Row(this);
-        fall.Append(Transform.GlideTo(fallDuration, x: InPicture, y: draggingPlane.Y).Eased(Ease.InQuad))
+        float x = Camera.Of(this).Inside(Transform.Position, Edge).X;
+        fall.Append(Transform.GlideTo(fallDuration, x: x, y: draggingPlane.Y).Eased(Ease.InQuad))
             .Join(Transform.TurnTo(dragRotation, fallDuration))
             .WhenDone(() => Land(Transform.Position with { Y = 0 }));
     }
@@ -128,7 +126,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (gravityState != GravityState.Zero)
         {
             Tame();
-            RollIn();
+            // What is faster comes in at the other side.
+            rBody.RollIn(Edge);
             return;
         }
         var speed = gravityPropData.Speed;
@@ -206,14 +205,5 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         float up = MathF.Sqrt(2 * Rises * MathF.Abs(Toybox.Physics.Gravity.Y));
         if (MathF.Abs(speed.X) > Fastest || speed.Y > up)
             rBody.Velocity = speed with { X = Math.Clamp(speed.X, -Fastest, Fastest), Y = MathF.Min(speed.Y, up) };
-    }
-
-    // What is fast enough leaves, and comes in at the other side; all else would lie out there, where no finger gets at it.
-    void RollIn()
-    {
-        float way = InPicture - Transform.Position.X;
-        if (way == 0) return;
-        float speed = rBody.Velocity.X * MathF.Sign(way);
-        if (speed is > -RollsIn and < RollsIn) rBody.Velocity = rBody.Velocity with { X = MathF.Sign(way) * RollsIn };
     }
 }

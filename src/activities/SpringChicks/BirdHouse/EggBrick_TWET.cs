@@ -7,6 +7,9 @@ public sealed class EggBrick_TWET : BuildComponentProp
 {
     const float RollsAfter = 1, RollTime = 2, GoneAfter = 3;
 
+    /// <summary>So far inside the picture its middle comes to rest.</summary>
+    const float Edge = .5f;
+
     /// <summary>What turns as it rolls.</summary>
     public Transform eggModelTransform = null!;
 
@@ -71,5 +74,11 @@ public sealed class EggBrick_TWET : BuildComponentProp
     {
         base.OnCreated();
         BrickBuildingProp = this.The<BrickBuildingProp>();
+    }
+
+    // As long as there is one, no other comes: it must not lie hidden where somebody has pushed it.
+    protected override void OnUpdate()
+    {
+        if (IsTouchable && this.Get<Body>() is { IsFree: true } body) body.RollIn(Edge);
     }
 }
