@@ -66,6 +66,8 @@ public static class Trial
             // The second time it leaves in the middle of whatever it has begun. The first time not: that would end what got stuck.
             if (spell == Spells && tour.HasNeighbours && tour.IsHere && tour.TryLeave()) tour.ReachNeighbour();
             tour.Arrive();
+            // A tap beside a thing gets there only after the finger is up, and would take from the player what it has just seen.
+            sitting.Await("the child's last tap is over", () => !Pointers.HasNews, 1);
             sitting.Stage = $"after the random child has played for {spell * SecondsEach} seconds";
             sitting.Play();
         }

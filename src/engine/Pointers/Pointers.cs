@@ -35,6 +35,9 @@ public static class Pointers
     /// <summary>Plays in place of a person, or along with one.</summary>
     public static IPlayer? Player { get; set; }
 
+    /// <summary>Fingers have done something of which no object has heard yet.</summary>
+    internal static bool HasNews => waiting.Count > 0;
+
     /// <summary>Hears all that is said about fingers, to write it down.</summary>
     internal static event Action<FingerMove>? Heard;
 
