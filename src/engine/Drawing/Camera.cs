@@ -168,13 +168,17 @@ public sealed class Camera : Component
     /// A place, or the nearest beside it that is so far inside the left and the right edge of the picture, as the camera sees it from where
     /// it rests: one that has come near somebody for a moment sees less, and places that are beyond the edge afterwards.
     /// </summary>
-    public Vector3 Inside(Vector3 place, float margin)
+    /// <param name="ground">
+    /// What a finger has below that height will stand on it, where a camera that looks down sees less to the left and to the right.
+    /// </param>
+    public Vector3 Inside(Vector3 place, float margin, float ground = float.NegativeInfinity)
     {
+        var seen = place with { Y = MathF.Max(place.Y, ground) };
         var (from, turned) = RestsAt is { } rest && Transform.Parent is { } stand
             ? (stand.PointToWorld(rest), stand.Rotation) : (Transform.Position, Transform.Rotation);
         var side = Vector3.Transform(Vector3.UnitX, turned);
-        float left = Edge(place, Vector3.UnitX, side, -Width, from, turned).X + margin;
-        float right = Edge(place, Vector3.UnitX, side, Width, from, turned).X - margin;
+        float left = Edge(seen, Vector3.UnitX, side, -Width, from, turned).X + margin;
+        float right = Edge(seen, Vector3.UnitX, side, Width, from, turned).X - margin;
         // What is very near is wider than the picture.
         return left < right ? place with { X = Math.Clamp(place.X, left, right) } : place;
     }

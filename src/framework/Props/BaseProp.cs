@@ -222,7 +222,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         followedIn = Time.Frame;
         isPulledIn = false;
         // A finger that points past the plane leaves it where it was.
-        if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = camera.Inside(point + dragOffset, Edge);
+        if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = camera.Inside(point + dragOffset, Edge, groundLevel);
         var near = FindPointNear(dragTarget, camera);
         if (near is not null && Accepts(near))
         {

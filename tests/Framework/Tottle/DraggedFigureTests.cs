@@ -83,6 +83,23 @@ public sealed class DraggedFigureTests
         Assert.InRange(leo.Transform.Position.X, 5, 6.4f - .4f);
     }
 
+    // Down there the finger points below the ground, where a camera that looks down sees more to the left and to the right.
+    [Theory]
+    [InlineData("Toddler", .5f)]
+    [InlineData("Ball", .3f)]
+    public void In_the_corner_of_the_picture_it_stays_as_far_inside_as_anywhere(string name, float margin)
+    {
+        var thing = name == "Ball" ? Nursery.Prop<RotatingTouchable>(name).Transform : leo.Transform;
+        var camera = Camera.Main!;
+        camera.FlatSize = null;
+        camera.Transform.SetPose(new(0, 4, -10), Angle.Turn(15, 0, 0));
+        play.Run(Time.Step);
+        int finger = play.Press(name);
+        play.Move(finger, new Vector2(Screen.Width - 1, 1), 1).Run(.2f);
+        Assert.Equal(0, thing.Position.Y);
+        Assert.Equal(camera.RightEdge(thing.Position).X - margin, thing.Position.X, .01f);
+    }
+
     [Fact]
     public void It_falls_as_things_do_and_not_on_its_bottom_with_something_in_hand()
     {

@@ -192,7 +192,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         {
             velocity = default;
             bool isOverPeg = draggableItem.NearestSnapPeg is not null;
-            if (!isOverPeg) position = Camera.Of(this).Inside(position, 1);
+            if (!isOverPeg) position = Camera.Of(this).Inside(position, 1, PlanetLoop.HeightAt(position.X));
             Transform.Position = position with { Y = MathF.Max(position.Y, PlanetLoop.HeightAt(position.X) + (isOverPeg ? 0 : .25f)) };
         }
     }

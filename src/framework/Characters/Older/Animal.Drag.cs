@@ -126,7 +126,7 @@ public partial class Animal
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
-            hold.Aim(draggingPlane);
+            hold.Aim(draggingPlane, floorLevel);
             hold.Measure();
             if (GetSnapPeg(hold.Target, hold.turned) is { } peg) HoverOver(peg, hold);
             else GoOffPegs(hold);
@@ -169,7 +169,7 @@ public partial class Animal
     // The last stretch of a quick drag has not been followed, and a quick finger lets go before the animal has come to its peg.
     void FinishWay(FingerHold hold)
     {
-        hold.Aim(draggingPlane);
+        hold.Aim(draggingPlane, floorLevel);
         if (SnapPeg is null && FindPegBelow(hold) is { } below) HeadFor(below, hold);
         if (!hold.approach.IsUnderWay || SnapPeg is not { } goal) return;
         hold.turned = goal.Transform.Rotation;

@@ -43,9 +43,9 @@ sealed class FingerHold
     public Vector3 Velocity => hand.Velocity;
 
     /// <summary>Looks where the finger is now. If that points past the plane, nothing changes.</summary>
-    public void Aim(Plane plane)
+    public void Aim(Plane plane, float floor)
     {
-        if (eye is not null && plane.PointUnder(Finger, eye) is { } point) Target = eye.Inside(point + offset, Elbow);
+        if (eye is not null && plane.PointUnder(Finger, eye) is { } point) Target = eye.Inside(point + offset, Elbow, floor);
     }
 
     /// <summary>Measures how fast it goes. Call it once a frame.</summary>

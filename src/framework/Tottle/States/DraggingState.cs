@@ -41,7 +41,7 @@ public class DraggingState : AbstractTottleState
     /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
     public Vector3 PlaceUnder(PointerEvent finger) =>
         mainCam is { } camera && tottle.DraggingPlane.PointUnder(finger, camera) is { } point
-            ? camera.Inside(point + dragOffset, Elbow) : dragPosition;
+            ? camera.Inside(point + dragOffset, Elbow, tottle.GroundLevel) : dragPosition;
 
     protected override void HandleEnter()
     {
