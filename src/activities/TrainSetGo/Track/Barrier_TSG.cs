@@ -18,6 +18,9 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     /// <summary>How far before it the train is stopped at the latest.</summary>
     public float safetyDistance = .001f;
 
+    /// <summary>From how far away it is in the picture. A train that has been pushed back farther can be driven again.</summary>
+    public float sightDistance = .008f;
+
     float distanceOnTrack;
     bool isLeftToRight, isOpening, trainEntered;
     Glide? moving;
@@ -31,6 +34,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
     static SceneController_TSG Play => SceneController_TSG.Instance;
+
+    bool IsHolding => Train.CurrentIncidental == this;
 
     bool IsMoving => moving is { IsAlive: true };
 
@@ -46,33 +51,18 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (trainEntered) return;
         trainEntered = true;
         isLeftToRight = isLeft;
-        Play.RegisterTimeOutHandler(this);
-        Train.SetIncidental(this);
-        Train.OnTrainTapped += Wobble;
-        Train.OnTrainDragged += Wobble;
         // The train drives through the other trigger, too.
         (isLeft ? rightToLeftTrigger : leftToRightTrigger).Object.IsActive = false;
         // An engine that backs up has its last cart far ahead of it.
         float tail = Train.sSplinePosition - Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.NumCarts - 1).Position);
         if (isLeft) Train.SetLimits(null, distanceOnTrack - safetyDistance);
         else Train.SetLimits(distanceOnTrack + safetyDistance + tail, null);
-        Play.HideNavigationUI();
-        Play.SetDrivingInterfaceActive(false);
-        Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
-        Train.ParkAtPoint(parkingPoint.Position, keepMoving: false, () =>
-        {
-            Play.ShowNavigationUI();
-            Wobble();
-            if (isOpening && !IsMoving) LetThrough();
-        });
+        Hold(parkingPoint, cameraFocusPoint);
     }
 
     public void HandleTrainExited()
     {
-        // It may have jumped straight into a station, where nobody drives.
-        if (Play is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) Play.SetDrivingInterfaceActive(true);
-        Train.SetIncidental(null);
-        IgnoreTrain();
+        LetGo();
         // It has backed away, and may come again long before it is so far away that the barrier forgets it.
         if (trainEntered && !isOpening) ResetBarrier();
     }
@@ -108,14 +98,50 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         leftToRightTrigger.Object.IsActive = rightToLeftTrigger.Object.IsActive = true;
         IgnoreTrain();
         Train.SetLimits(null, null);
-        Play.UnregisterTimeOutHandler(this);
     }
 
     protected override void OnStarted() => distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
 
     protected override void OnPhysicsStep()
     {
-        if (trainEntered && MathF.Abs(distanceOnTrack - Train.sSplinePosition) > resetDistance) ResetBarrier();
+        if (!trainEntered) return;
+        float away = MathF.Abs(distanceOnTrack - Train.sSplinePosition);
+        if (away > resetDistance) ResetBarrier();
+        else if (!isOpening && !Train.IsParking) HoldInSight(away < sightDistance);
+    }
+
+    // Nobody would know what a train waits for that has been pushed out of sight.
+    void HoldInSight(bool isInSight)
+    {
+        if (isInSight == IsHolding) return;
+        var approach = isLeftToRight ? leftToRightTrigger : rightToLeftTrigger;
+        if (isInSight) Hold(approach.parkingPoint, approach.cameraFocusPoint);
+        else LetGo();
+    }
+
+    void Hold(Transform parkingPoint, Transform cameraFocusPoint)
+    {
+        Play.RegisterTimeOutHandler(this);
+        Train.SetIncidental(this);
+        Train.OnTrainTapped += Wobble;
+        Train.OnTrainDragged += Wobble;
+        Play.HideNavigationUI();
+        Play.SetDrivingInterfaceActive(false);
+        Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
+        Train.ParkAtPoint(parkingPoint.Position, keepMoving: false, () =>
+        {
+            Play.ShowNavigationUI();
+            Wobble();
+            if (isOpening && !IsMoving) LetThrough();
+        });
+    }
+
+    void LetGo()
+    {
+        // It may have jumped straight into a station, where nobody drives.
+        if (Play is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) Play.SetDrivingInterfaceActive(true);
+        Train.SetIncidental(null);
+        IgnoreTrain();
     }
 
     void LetThrough()
@@ -130,6 +156,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     {
         Train.OnTrainTapped -= Wobble;
         Train.OnTrainDragged -= Wobble;
+        Play.UnregisterTimeOutHandler(this);
     }
 
     Glide Turn(Vector3 angles, float seconds, string sound)

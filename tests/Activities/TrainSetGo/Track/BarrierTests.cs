@@ -78,6 +78,20 @@ public sealed class BarrierTests
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void Wherever_the_train_is_left_the_child_can_drive_or_sees_the_barrier(int way)
+    {
+        Approach(way, 2.5f);
+        for (float away = 16; away < 34; away++)
+        {
+            play.DriveTo(Here, -way * away).Run(2);
+            float x = OnScreen(Barrier.Transform.Position).X / Screen.Width;
+            Assert.True(TheLine.IsDrivingInterfaceShown || x is > .05f and < .95f, $"At {away} the barrier is at {x} of the picture.");
+        }
+    }
+
+    [Theory]
     [InlineData(Railway.MakeYourTrain, false)]
     [InlineData(Railway.StationStop, true)]
     [InlineData(Railway.RailStation, true)]
