@@ -75,7 +75,9 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
     /// <summary>Where the brick's middle would be, if it stood on free pegs as low as possible.</summary>
     Vector3? FreeSpot(Brick brick)
     {
-        var hole = brick.holes[0].Transform.Position - brick.Transform.Position;
+        // Leaning on something, it is set upright as soon as it is taken.
+        var hole = Vector3.Transform(brick.holes[0].Transform.Position - brick.Transform.Position,
+            Quaternion.Inverse(brick.Transform.Rotation));
         foreach (var peg in castle.AllPegs.Where(static peg => !peg.IsOccupied).OrderBy(static peg => peg.Transform.Position.Y))
             if (peg.Transform.Position - hole is var place && place.Y < 4 && brick.HasRoomAt(place)) return place.Add(y: .45f);
         return null;
@@ -95,6 +97,8 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         if (top is not null) Drag(top, onto: Target.InPicture(.6f, .1f));
         else if (All<SandcastleKid>().Find(kid => kid.Seat is not null && CanTouch(kid)) is { } kid)
             Drag(kid, onto: Target.InPicture(.6f, .15f));
+        else if (All<Brick>().Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick)) is { } before)
+            Drag(before, onto: Target.InPicture(AnyOf(.2f, .9f), .3f));
         Wait(.4f);
     }
 
