@@ -128,11 +128,23 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     void OnBrickOffscreen(SceneObject thing)
     {
-        if (!thing.IsAlive || thing.Get<Brick>() is not { IsAttached: false, TouchEventData: null } brick) return;
+        if (!thing.IsAlive || thing.Get<Brick>() is not { IsAttached: false } brick) return;
+        if (brick.TouchEventData is not null)
+        {
+            Run(LookAgain(brick));
+            return;
+        }
         sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
         scubaGirl.RemoveSnapPegs(brick.SnapPegs);
         BrickSystemManager.Instance.RemoveBrick(brick);
         thing.Destroy();
+    }
+
+    // The finger that holds it may still bring it back.
+    IEnumerator<Wait> LookAgain(Brick brick)
+    {
+        while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.Frame;
+        if (brick.IsAlive && !brick.The<Renderer>().IsVisible) OnBrickOffscreen(brick.Object);
     }
 
     IEnumerator<Wait> ShootBrick()
