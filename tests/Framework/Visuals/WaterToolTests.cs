@@ -16,6 +16,22 @@ public sealed class WaterToolTests
     }
 
     [Fact]
+    public void No_water_hangs_between_the_places_of_a_nozzle_that_is_flung_about()
+    {
+        var nozzle = new SceneObject("Nozzle");
+        var line = nozzle.With<LineRenderer>();
+        var jet = nozzle.With<WaterStream>();
+        jet.SetActive(true);
+        Run(jet, .5f);
+        for (int side = 1; side < 6; side++)
+        {
+            nozzle.Transform.Position = new(side % 2 * 8, 0, 0);
+            Run(jet, .1f);
+            for (int i = 1; i < line.Count; i++) Assert.InRange(Vector3.Distance(line[i - 1], line[i]), 0, 2);
+        }
+    }
+
+    [Fact]
     public void A_jet_ends_where_it_hits_and_says_what_that_is()
     {
         var nozzle = new SceneObject("Nozzle");

@@ -131,10 +131,25 @@ public class WaterStream : Component
             waterRenderer.Material.Values.Set(Surface.TileOffset, waterOffset);
             line[count++] = nozzle.Position;
         }
-        for (int i = 0; i < projectiles.Count; i++) line[count++] = projectiles[i].position;
+        float since = 0;
+        for (int i = 0; i < projectiles.Count; i++)
+        {
+            var drop = projectiles[i];
+            if (count > 0 && IsTorn(line[count - 1], drop, drop.aliveTime - since))
+            {
+                end = null;
+                break;
+            }
+            line[count++] = drop.position;
+            since = drop.aliveTime;
+        }
         if (end is { } point) line[count++] = point;
         waterRenderer.SetPoints(line.AsSpan(0, count));
     }
+
+    // A nozzle that is flung about leaves drops behind, and no jet from one of its places to the next.
+    static bool IsTorn(Vector3 before, in WaterProjectile drop, float seconds) =>
+        Vector3.Distance(before, drop.position) > MinProjectileGap + 2 * seconds * drop.velocity.Length();
 
     void Spray(in RayHit hit)
     {
