@@ -96,6 +96,8 @@ public sealed class AppTests : IDisposable
             TapInList(MobbiIAPProductID.TrainSetGo);
             play.RunUntil(() => Scenes.Active.Name == TrainSetGoSet.SceneName).Run(3);
             Assert.Equal(visit == 0, Scenes.First<LearningGoalViewV2>() is not null);
+            // Whoever reads that does not hear the plane of the loading scene.
+            Assert.Null(Scenes.Find(SceneLoader.SceneName));
             if (visit == 0) play.Strike(Key.Back);
             WaitFor(TrainSetGoSet.SceneName);
             play.Run(5).Tap("Home");
@@ -259,6 +261,18 @@ public sealed class AppTests : IDisposable
         World.Run(3);
         Assert.Equal(FrontEnd.Menu, Here);
         return seen;
+    }
+
+    [Fact]
+    public void Every_activity_tells_parents_at_first_what_it_trains()
+    {
+        foreach (var activity in Catalogue.All.Where(entry => !entry.isPuzzle && !entry.IsComingSoon))
+        {
+            Open(FrontEnd.Menu);
+            NavigationUtils.LoadScene(activity.SceneName, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, activity);
+            play.RunUntil(() => Scenes.Active.Name == activity.SceneName);
+            Assert.True(Scenes.First<ActivityLearningGoalDisplayBase>() is not null, activity.SceneName);
+        }
     }
 
     [Fact]

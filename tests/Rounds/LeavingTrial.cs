@@ -1,8 +1,8 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Leaves at moments all through the round, comes back and wins it. Finds chains that strand, sounds that follow the child, and a place
-/// that reports no play time.
+/// Leaves at moments all through the round, comes back and wins it. Finds chains that strand, sounds that follow the child, things that do
+/// not wait until they are out of sight, and a place that reports no play time.
 /// </summary>
 static class LeavingTrial
 {
@@ -47,8 +47,13 @@ static class LeavingTrial
             tour.Reopen();
             return;
         }
-        if (!tour.IsHere || tour.TryLeave()) sitting.LiftAll();
-        else LeaveLater(sitting);
+        using (var vanished = new Vanished(tour))
+        {
+            if (tour.IsHere && !tour.TryLeave()) LeaveLater(sitting);
+            if (vanished.Things is { Count: > 0 } things)
+                throw sitting.Fault($"Still in view, this vanishes: {string.Join(", ", things)}.");
+        }
+        sitting.LiftAll();
         tour.ReachNeighbour();
         echoes.Listen(isHome: false);
         if (way == Way.Far) tour.GoFar();

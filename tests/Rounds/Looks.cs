@@ -69,7 +69,7 @@ static class Looks
     {
         if (AreaOf(hidden) is not { } area) return null;
         foreach (var probe in ProbesIn(area).Where(Touchable.IsInside))
-            if (ListenerAt(probe) is { } cover && NearMiss.CanBeTaken(cover)) return (cover, probe);
+            if (ListenerAt(probe) is { } cover && Pointers.CanBeTaken(cover)) return (cover, probe);
         return null;
     }
 

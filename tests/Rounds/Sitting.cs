@@ -178,7 +178,7 @@ public sealed class Sitting : IDisposable
     internal Finger Press(Target target, bool isTap = false)
     {
         var spot = Find(target, Looks.Reach, "touch");
-        return PressAt(target.Thing is { } thing && (isTap || NearMiss.CanBeTaken(thing)) ? Hand.Press(thing, spot) : spot);
+        return PressAt(target.Thing is { } thing && (isTap || Pointers.CanBeTaken(thing)) ? Hand.Press(thing, spot) : spot);
     }
 
     /// <summary>Where a target is seen, as soon as it is.</summary>

@@ -53,6 +53,7 @@ public static class Trial
         {
             sitting.Stage = "while the random child plays";
             tour.Arrive();
+            var belongings = new Belongings(sitting);
             using var check = new WorldCheck(Patience);
             for (int second = 0; second < SecondsEach; second++)
             {
@@ -69,7 +70,9 @@ public static class Trial
             // A tap beside a thing gets there only after the finger is up, and would take from the player what it has just seen.
             sitting.Await("the child's last tap is over", () => !Pointers.HasNews, 1);
             sitting.Stage = $"after the random child has played for {spell * SecondsEach} seconds";
+            belongings.Seek();
             sitting.Play();
+            belongings.Check(Patience);
         }
 
         void TakeOver()

@@ -80,5 +80,5 @@ sealed class Unseen
 
     // What is dragged along stays hidden.
     static bool CanUncover(SceneObject thing, SceneObject cover) =>
-        cover.GetAbove<TappableWindowOrDoor>() is not null || NearMiss.CanBeTaken(cover) && cover.Transform.Root != thing.Transform.Root;
+        cover.GetAbove<TappableWindowOrDoor>() is not null || Pointers.CanBeTaken(cover) && cover.Transform.Root != thing.Transform.Root;
 }

@@ -47,6 +47,13 @@ static class Band
             // Fingers go through it to the drum, but whoever comes down beside that does not mean what he cannot see.
             if (Flaw == Flaw.Hidden) Add(Toy.Brick(), at.Add(y: -1, z: -2), scale: 2.5f);
             if (Flaw == Flaw.OutOfReach) Add("Cymbal", new(0, 30, 0)).With<BallCollider>(static ball => ball.Radius = 1).With<Cushion>();
+            if (Flaw == Flaw.RollsAway)
+                Add("Cushion", new(-5, 2, 0)).With<BallCollider>(static ball => ball.Radius = 1.5f).With<Cushion>().rollsAway = true;
+            if (Flaw == Flaw.GoneTooSoon)
+            {
+                var brick = Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f);
+                Left += () => brick.IsActive = false;
+            }
             if (Flaw == Flaw.NoPlayTime) return;
             var clock = game.With<ReportingDataCollector>(clock => clock.activitySectionId = "Drum");
             Reached += clock.StartTiming;

@@ -12,7 +12,7 @@ sealed class Brush
     /// <summary>Triangles that are drawn with one call.</summary>
     /// <param name="Stroke">Or the number of a clear toy whose turn it is.</param>
     public readonly record struct Run(int First, Picture? Picture, PaintMaterial? Material, Renderer? Owner, Masking Masking,
-        int? Stroke = null);
+        int? Stroke = null, bool HasDepth = false);
 
     readonly List<Corner> corners = [];
     readonly List<uint> indices = [];
@@ -57,10 +57,11 @@ sealed class Brush
         var coating = thing.Surface.Coating;
         float full = thing.Surface.IsCoated ? coating.Colourfulness : 1;
         manner = (uint)(Math.Clamp(full, 0, 2) * 127.5f) | (isRound ? 0xFF00u : 0);
+        bool hasDepth = thing is FlatRenderer { HasDepth: true };
         if (runs.Count > 0 && runs[^1] is { Stroke: null } last && last.Picture == source && last.Material == material
             && last.Owner == owner
-            && last.Masking == thing.Masking) return;
-        runs.Add(new(indices.Count, source, material, owner, thing.Masking));
+            && last.Masking == thing.Masking && last.HasDepth == hasDepth) return;
+        runs.Add(new(indices.Count, source, material, owner, thing.Masking, HasDepth: hasDepth));
     }
 
     /// <summary>Leaves a place for something that is drawn in another way.</summary>

@@ -21,7 +21,8 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
     }
 
     /// <summary>Draws one run of the brush that was sent last.</summary>
-    public void Draw(Brush brush, int run, Matrix4x4 view)
+    /// <param name="cut">Where there is less of the picture than this, nothing is drawn.</param>
+    public void Draw(Brush brush, int run, Matrix4x4 view, float cut = 0)
     {
         var what = brush.Runs[run];
         int end = run + 1 < brush.Runs.Count ? brush.Runs[run + 1].First : brush.Indices.Length;
@@ -29,7 +30,7 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
         at = what.Material?.Shader is { } shader ? ProgramOf(shader, isWhole: false) ?? plain : plain;
         at.Use();
         at.Set("view", view);
-        at.Set("cut", what.Masking == Masking.Hole ? .5f : 0);
+        at.Set("cut", cut);
         unit = 2;
         textures.Bind(what.Picture, unit);
         at.Set("_MainTex", unit++);

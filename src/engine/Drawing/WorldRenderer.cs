@@ -13,6 +13,9 @@ public sealed class WorldRenderer : IDisposable
     // Half the width of a shadow's soft edge, in units.
     const float Penumbra = .15f;
 
+    // A picture cuts a hole, or has a depth, where it covers at least so much of what is behind it.
+    const float Covers = .5f;
+
     // Pixels on each side, for portraits.
     const int LeastEasel = 512;
 
@@ -443,6 +446,7 @@ public sealed class WorldRenderer : IDisposable
             }
         }
         gl.Enable(EnableCap.CullFace);
+        if (quality.Lens && rehearsal is null) DrawDepthOfStrokes(view.Matrix);
     }
 
     void DrawRoot(UiRoot root, Camera camera, in View view, float height)
@@ -459,9 +463,22 @@ public sealed class WorldRenderer : IDisposable
         gl.StencilFunc(StencilFunction.Always, 1, 1);
         gl.ColorMask(false, false, false, false);
         gl.Disable(EnableCap.CullFace);
-        inks.Draw(brush, run, view);
+        inks.Draw(brush, run, view, Covers);
         gl.ColorMask(true, true, true, true);
         gl.Disable(EnableCap.StencilTest);
+    }
+
+    // Only the lens reads it.
+    void DrawDepthOfStrokes(Matrix4x4 view)
+    {
+        gl.DepthMask(true);
+        gl.ColorMask(false, false, false, false);
+        gl.Disable(EnableCap.CullFace);
+        for (int i = 0; i < brush.Runs.Count; i++)
+            if (brush.Runs[i].HasDepth) inks.Draw(brush, i, view, Covers);
+        gl.Enable(EnableCap.CullFace);
+        gl.ColorMask(true, true, true, true);
+        gl.DepthMask(false);
     }
 
     void DrawClear(in Stroke stroke, Camera camera, in View view)

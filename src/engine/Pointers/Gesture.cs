@@ -13,7 +13,7 @@ static class Gesture
         var top = Look(finger);
         finger.Hit = !NearMiss.IsBare(top) ? PointerEvent.Met.Thing : PointerEvent.Met.Nothing;
         if (NearMiss.GivesWay(top) && NearMiss.Find(finger.Position) is { } near)
-            if (NearMiss.CanBeTaken(near.Thing))
+            if (Pointers.CanBeTaken(near.Thing))
             {
                 finger.LeadTo(near.Spot);
                 finger.Hit = PointerEvent.Met.Thing;
@@ -73,9 +73,9 @@ static class Gesture
     /// <summary>What it came down on only answers taps or gives way, and the hand wants what lies beside that.</summary>
     static (SceneObject Thing, Vector2 Spot)? FindMeant(Vector2 position, SceneObject dragged)
     {
-        if (!NearMiss.CanBeTaken(dragged)) return NearMiss.Find(position, NearMiss.CanBeTaken);
+        if (!Pointers.CanBeTaken(dragged)) return NearMiss.Find(position, Pointers.CanBeTaken);
         return dragged.Get<IGivesWay>() is { } large
-            ? NearMiss.Find(position, near => near != dragged && NearMiss.CanBeTaken(near) && large.GivesWayTo(near)) : null;
+            ? NearMiss.Find(position, near => near != dragged && Pointers.CanBeTaken(near) && large.GivesWayTo(near)) : null;
     }
 
     // Another thing may have come nearer meanwhile.

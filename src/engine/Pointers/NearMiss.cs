@@ -6,6 +6,9 @@ static class NearMiss
     // How many looks there are from the finger to the edge of its tip, and how far the finger is then led into a thing, in such steps.
     const int Rings = 6;
 
+    // In fingertips.
+    const float Wide = 3;
+
     // From the middle outwards, for a fingertip of 1.
     static readonly Vector2[] looks = Spread();
 
@@ -25,7 +28,7 @@ static class NearMiss
     {
         var top = Aim.Top(position);
         return Pointers.ListenerAbove<IPointerListener>(
-            GivesWay(top) && Find(position) is { } near && CanBeTaken(near.Thing) ? near.Thing : top?.Object);
+            GivesWay(top) && Find(position) is { } near && Pointers.CanBeTaken(near.Thing) ? near.Thing : top?.Object);
     }
 
     /// <summary>
@@ -35,15 +38,9 @@ static class NearMiss
     public static (SceneObject Thing, Vector2 Spot)? Find(Vector2 position, Predicate<SceneObject>? fits = null) =>
         FindBeside(position, fits) ?? FindGone(position);
 
-    public static bool CanBeTaken(SceneObject thing)
-    {
-        var taker = Pointers.ListenerAbove<IDragListener>(thing);
-        if (taker is null) return false;
-        var components = taker.Components;
-        for (int i = 0; i < components.Count; i++)
-            if (components[i] is IDragListener { CanBeTaken: true } and Component { IsRunning: true }) return true;
-        return false;
-    }
+    /// <summary>Whether something that can be taken is so near that a small hand must have wanted it.</summary>
+    public static bool HasMissed(Vector2 position) => Array.Exists(looks,
+        look => ListenerAt(position + Wide * Pointers.Fingertip * look) is { } thing && Pointers.CanBeTaken(thing));
 
     static (SceneObject Thing, Vector2 Spot)? FindBeside(Vector2 position, Predicate<SceneObject>? fits)
     {
@@ -74,7 +71,8 @@ static class NearMiss
             if (!shape.Collider.IsRunning || (shape.Collider.Object.Scene.Eye ?? Camera.Main) is not { } eye) continue;
             var then = eye.ToScreen(place).AsVector2();
             float away = Vector2.Distance(position, then);
-            if (away < nearest && Pointers.ListenerAbove<IPointerListener>(shape.Collider.Object) is { } thing && CanBeTaken(thing))
+            if (away < nearest && Pointers.ListenerAbove<IPointerListener>(shape.Collider.Object) is { } thing
+                && Pointers.CanBeTaken(thing))
                 (gone, way, nearest) = (thing, eye.ToScreen(shape.Place).AsVector2() - then, away);
         }
         return gone is null ? null : FindBeside(position + way, gone.Equals);

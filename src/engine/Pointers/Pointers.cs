@@ -103,6 +103,20 @@ public static class Pointers
         return null;
     }
 
+    /// <summary>Whether a finger can take a thing, or what it belongs to, away just now.</summary>
+    public static bool CanBeTaken(SceneObject thing)
+    {
+        var taker = ListenerAbove<IDragListener>(thing);
+        if (taker is null) return false;
+        var components = taker.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is IDragListener { CanBeTaken: true } and Component { IsRunning: true }) return true;
+        return false;
+    }
+
+    /// <summary>Whether a finger that comes down there has only missed something that it could take.</summary>
+    public static bool HasMissed(Vector2 position) => NearMiss.HasMissed(position);
+
     /// <summary>Whether nobody on an object listens but an <see cref="IBackdrop"/>.</summary>
     public static bool IsBackdrop(SceneObject listener)
     {

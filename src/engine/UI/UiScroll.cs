@@ -9,6 +9,12 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // The share of its speed that a content keeps in a second, and how it resists beyond its edge.
     const float KeepsSpeed = .135f, Resistance = .55f;
 
+    // The share of the view by which one notch of a mouse wheel moves it.
+    const float Notch = .2f;
+
+    // A bit for each finger that drags it. One of them leads.
+    int hands;
+    PointerEvent? leader;
     Vector2 pressedAt, contentAtPress, last, velocity;
     float known = -1;
 
@@ -37,7 +43,7 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         set => velocity = value;
     }
 
-    public bool IsDragged { get; private set; }
+    public bool IsDragged => hands != 0;
 
     // A finger rests on it, perhaps on a button that it holds.
     bool IsTouched
@@ -83,14 +89,20 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (!IsRunning || !Content.IsAlive()) return;
         finger.CanClick = false;
-        pressedAt = View.ToLocal(finger.Position) ?? default;
-        contentAtPress = last = Content.AnchoredPosition;
-        IsDragged = true;
+        hands |= BitOf(finger);
+        Follow(finger, finger.Position);
+        last = contentAtPress;
     }
 
     public virtual void OnDrag(PointerEvent finger)
     {
         if (!IsDragged || !Content.IsAlive() || View.ToLocal(finger.Position) is not { } now) return;
+        if (finger != leader)
+        {
+            // As long as that one moves, others only go along.
+            if (finger.Delta == Vector2.Zero || leader is not null && leader.Delta != Vector2.Zero) return;
+            Follow(finger, finger.Position - finger.Delta);
+        }
         var wanted = contentAtPress + now - pressedAt - Content.AnchoredPosition;
         var beyond = Beyond(wanted);
         var view = View.Size;
@@ -106,10 +118,24 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
             (1 - 1 / (MathF.Abs(beyond) * Resistance / MathF.Max(view, 1) + 1)) * view * MathF.Sign(beyond);
     }
 
-    public virtual void OnDragEnd(PointerEvent finger) => IsDragged = false;
+    public virtual void OnDragEnd(PointerEvent finger)
+    {
+        // Whoever ends what another has begun ends it all.
+        hands = (hands & BitOf(finger)) != 0 ? hands & ~BitOf(finger) : 0;
+        if (finger == leader) leader = null;
+    }
+
+    /// <summary>A mouse wheel turns over it: away from the hand, or below 0 towards it.</summary>
+    internal void Roll(float notches)
+    {
+        if (!IsRunning || IsDragged || !Content.IsAlive()) return;
+        var way = new Vector2(0, -notches * Notch * View.Height);
+        velocity = Vector2.Zero;
+        MoveBy(way + Beyond(way));
+    }
 
     /// <summary>Ends a drag and the glide, without a finger.</summary>
-    public void Stop() => (IsDragged, velocity) = (false, Vector2.Zero);
+    public void Stop() => (hands, velocity) = (0, Vector2.Zero);
 
     // Also while play stands still.
     protected override void OnLateUpdate()
@@ -128,6 +154,16 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     }
 
     protected override void OnDisabled() => Stop();
+
+    static int BitOf(PointerEvent finger) => 1 << finger.Id;
+
+    /// <param name="from">Where the finger takes the content.</param>
+    void Follow(PointerEvent finger, Vector2 from)
+    {
+        leader = finger;
+        pressedAt = View.ToLocal(from) ?? default;
+        contentAtPress = Content!.AnchoredPosition;
+    }
 
     void Glide(float seconds)
     {

@@ -6,7 +6,7 @@ sealed class SprayPage : SubScene
     const float Apart = 4.9f;
 
     static readonly Spray[] sprays = [Spray.Confetti, Spray.Stars, Spray.Hearts, Spray.Bubbles, Spray.Fountain, Spray.Splash, Spray.Ripples,
-        Spray.Smoke, Spray.Sparkles, Spray.Rain];
+        Spray.Smoke, Spray.Dust, Spray.Sparkles, Spray.Rain];
 
     protected override void Build()
     {
@@ -14,7 +14,7 @@ sealed class SprayPage : SubScene
         this.Paint("Table", Model.Of(b => b.Table()), default);
         foreach (var (i, spray) in sprays.Index())
         {
-            Vector3 at = new((i % 5 - 2) * Apart, 0, i < 5 ? 9.5f : 2.5f);
+            Vector3 at = new((i % 6 - 2.5f) * .8f * Apart, 0, i < 6 ? 9.5f : 2.5f);
             var thing = Add(spray, at with { Y = spray == Spray.Rain ? 3.5f : .3f });
             if (!thing.The<ParticleSystem>().PlaysOnStart) thing.With<Again>();
             Label(spray.Name, at);

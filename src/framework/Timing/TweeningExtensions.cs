@@ -6,22 +6,26 @@ namespace Mobbi;
 /// <summary>Movements that many pieces make.</summary>
 public static class TweeningExtensions
 {
+    // So far at most the point may move while something hops there.
+    const float Near = 1;
+
     /// <summary>
     /// Lets a prop hop onto a point, which is kept for it meanwhile. A child who takes the prop on its way ends the hop. If the point has
-    /// no room, nothing happens and the answer is false.
+    /// no room, nothing happens and the answer is false. If it has been carried off by then, the prop gets where it was, and not onto it.
     /// </summary>
     public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height, float duration, Action? onComplete = null)
     {
         if (!point.IsAvailable) return false;
         point.ReserveFor(prop);
         prop.Detach();
+        var goal = point.Transform.Position;
         Glides.Row(prop.Transform)
-            .Append(prop.Transform.JumpTo(point.Transform.Position, height, duration))
+            .Append(prop.Transform.JumpTo(goal, height, duration))
             .Join(prop.Transform.TurnTo(point.Transform.Rotation, duration))
             .While(() => !prop.IsDragging)
             .WhenDone(() =>
             {
-                prop.AttachToPoint(point);
+                if (point.IsAlive() && Vector3.Distance(point.Transform.Position, goal) < Near) prop.AttachToPoint(point);
                 onComplete?.Invoke();
             })
             .WhenKilled(() => point.CancelReservationFor(prop));

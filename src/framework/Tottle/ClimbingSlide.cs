@@ -26,6 +26,9 @@ public class ClimbingSlide : Component
 
     public bool IsBothAttachPointsAvailable => IsAvailable && !HasKidWaitingToSlide;
 
+    /// <summary>Of the hop from the top onto the chute.</summary>
+    protected virtual float HopHeight => 1;
+
     /// <summary>It is on the steps or the chute.</summary>
     public bool Carries(MobbiTottle figure) => riders.Contains(figure);
 
@@ -52,6 +55,12 @@ public class ClimbingSlide : Component
         return true;
     }
 
+    /// <summary>Whoever waits at the foot goes up, if nobody is at the top.</summary>
+    protected void SlideQueue()
+    {
+        if (bottomAttachpoint.Attached is MobbiTottle next) ClimbSlideAndPlay(next);
+    }
+
     protected virtual bool CanClimb(MobbiTottle figure) => true;
 
     protected virtual void Send(MobbiTottle figure, Func<Errand, IEnumerator<Wait>> job) => figure.Do(job);
@@ -70,11 +79,6 @@ public class ClimbingSlide : Component
 
     /// <summary>It has had its turn. True if it has something else to do now.</summary>
     protected virtual bool HandleDone(MobbiTottle figure) => !IsBothAttachPointsAvailable;
-
-    void SlideQueue()
-    {
-        if (bottomAttachpoint.Attached is MobbiTottle next) ClimbSlideAndPlay(next);
-    }
 
     IEnumerator<Wait> RunToFoot(Errand errand, MobbiTottle figure)
     {
@@ -107,7 +111,7 @@ public class ClimbingSlide : Component
         try
         {
             riders.Add(figure);
-            yield return errand.HopTo(() => startSlidePoint, .25f);
+            yield return errand.HopTo(() => startSlidePoint, .25f, HopHeight);
             HandleSliding(figure);
             yield return errand.Step(done =>
             {

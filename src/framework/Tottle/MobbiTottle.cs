@@ -52,7 +52,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     protected readonly PropHolderCollection propHolders = new();
 
     readonly Queue<Action> whenIdleActions = [];
-    Routine? whenIdleRoutine;
+    Routine? whenIdleRoutine, settling;
     ITottleState? currentState;
     Errand? errand;
     PropHoldPoint[] propHoldPoints = [];
@@ -81,7 +81,14 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual bool IsVisible => visibilityRenderer.OrNone() is { IsVisible: true };
 
-    bool IMakesRoom.StandsFree => IsRunning && IsIdle && !IsBusy && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
+    bool IMakesRoom.StandsFree => IsIdle && IsOnFloor;
+
+    bool IMakesRoom.IsGesturing => CurrentState is AbstractPlayThroughState && IsOnFloor;
+
+    /// <summary>Neither a seat, a finger nor an errand keeps it from making room for others.</summary>
+    protected virtual bool IsOnFloor => IsRunning && !IsBusy && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
+
+    Vector3 IMakesRoom.Within(Vector3 place) => ModifyDragPositionAndRotation(place, Transform.Rotation).Position;
 
     public virtual bool IsHoldingProp => propHolders.Count > 0;
 
@@ -392,6 +399,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     private protected override void SettleAfterDrag(PointerEvent finger)
     {
+        Restart(ref settling, ElbowRoom.Find(this));
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
         var held = drag.PlaceUnder(finger);
         if (attachPoints.FindBelow(this, held, finger, pointBeforeDrag, falls: Transform.Position.Y >= groundLevel + dragHengHeight,
@@ -420,6 +428,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     protected override void OnUpdate()
     {
+        // Whoever is seated on his way, in a fall or before he has got up from one, does not go on with that.
+        if (IsAttached && CurrentState is WalkingState or FallingState or LandingState or StandUpState) TrySetState(new IdleState());
         if (currentState?.Update(Time.Delta) is { } next) TrySetState(next);
     }
 

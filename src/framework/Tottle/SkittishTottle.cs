@@ -4,7 +4,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// A small figure that takes fright at any moment, unless a finger has it. It also turns round on whatever it stands, though not on a seat.
+/// A small figure that takes fright at any moment, unless a finger has it or it falls. It also turns round on whatever it stands, though
+/// not on a seat.
 /// </summary>
 public class SkittishTottle : MobbiTottle
 {
@@ -45,7 +46,8 @@ public class SkittishTottle : MobbiTottle
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        FreakingState => !IsDragging,
+        // In the middle of a fall it would stay in the air.
+        FreakingState => !IsDragging && !IsInAir,
         TurnToObjectState => !IsDragging && !IsSitting,
         _ => base.CanEnterState(state),
     };

@@ -78,6 +78,8 @@ public sealed class DiverSwimming : Component
 
     public void BeginDrag(PointerEvent finger, Plane plane)
     {
+        // Something may have frightened him between the touch and the drag.
+        Halt();
         dragRotation = Transform.Rotation;
         dragOffset = Transform.Position - finger.PointOn(plane);
         hand = new(Transform.Position);

@@ -85,6 +85,8 @@ static class Bathrooms
         return new()
         {
             Name = "Shower", Puppet = toy, Spots = [new(SpotKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
+            // Open to the front: a finger gets at whoever stands in it.
+            Solids = [Solid.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)), Solid.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f))],
             Moves = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
             {
                 pose.Both(Joint.HandRight, z: 90 * open);

@@ -1,4 +1,5 @@
 using Mobbi;
+using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Tottle;
 using Toybox.Toys.Effects;
@@ -93,9 +94,15 @@ public class FoodMixer : RoomProp
         Restart(ref cleaning, LetTap());
     }
 
+    public override void SetupProp(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
+    {
+        ResetMixer();
+        base.SetupProp(xBoundry, yBoundry, attachpoints);
+    }
+
     public override void DisableProp()
     {
-        StopAndResetMixer();
+        StopMixer();
         cleaning?.Stop();
         splatParticles.Clear();
         splatEffect.Wipe();

@@ -9,10 +9,15 @@ public static class RollingIn
     /// <param name="edge">So far inside the picture its middle comes to rest.</param>
     public static void RollIn(this Body body, float edge)
     {
-        var place = body.Transform.Position;
-        float way = Camera.Of(body).Inside(place, edge).X - place.X;
-        if (way == 0) return;
-        int side = MathF.Sign(way);
-        if (body.Velocity.X * side is > -Speed and < Speed) body.Velocity = body.Velocity with { X = side * Speed };
+        var velocity = Camera.Of(body).RollIn(body.Transform.Position, body.Velocity, edge);
+        if (velocity != body.Velocity) body.Velocity = velocity;
+    }
+
+    /// <summary>The same for what moves without a body.</summary>
+    /// <returns>How fast it goes on.</returns>
+    public static Vector3 RollIn(this Camera eye, Vector3 place, Vector3 velocity, float edge)
+    {
+        int side = MathF.Sign(eye.Inside(place, edge).X - place.X);
+        return side != 0 && velocity.X * side is > -Speed and < Speed ? velocity with { X = side * Speed } : velocity;
     }
 }

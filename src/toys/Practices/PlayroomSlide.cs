@@ -10,9 +10,19 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     public string[] slideSounds = [];
     public string bumpSound = "", promptSound = "";
 
+    WaitingFigure? comingKid;
+
     AttachPoint IPlaything.AttachPoint => bottomAttachpoint;
 
-    void IPlaything.Play(WaitingFigure figure) => Play(figure);
+    /// <summary>Nobody is at its foot, and nobody is still on the way there.</summary>
+    bool IPlaything.IsAvailable => IsAvailable
+        && !(comingKid.OrNone() is { IsBusy: true, IsOnSlide: false, IsLeavingScene: false } kid && kid.CurrentNonDraggableProp == this);
+
+    void IPlaything.Play(WaitingFigure figure)
+    {
+        comingKid = figure;
+        Play(figure);
+    }
 
     /// <summary>Whoever waits at the top asks for a tap.</summary>
     public void HandleTimeout()
@@ -26,6 +36,8 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     {
         topAttachpoint.OnItemAttached += HandleItemAttached;
         bottomAttachpoint.OnItemAttached += HandleItemAttached;
+        // Called away or carried off, it leaves the top to the next one, unless it is put back at once.
+        topAttachpoint.OnItemDetached += (_, _) => After(2, SlideQueue);
     }
 
     protected override bool CanClimb(MobbiTottle figure) => ((WaitingFigure)figure).HasTimeToPlay;

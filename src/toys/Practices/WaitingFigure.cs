@@ -62,10 +62,11 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
 
     public void TryPlayAfterTime()
     {
-        if (playAttempt is not { IsRunning: true } && !IsLeavingScene) playAttempt = After(Pause, () =>
+        // At the end of it, it may be laughing or frightened.
+        if (playAttempt is not { IsRunning: true } && !IsLeavingScene) playAttempt = After(Pause, () => WhenIdle(() =>
         {
-            if (IsIdle && !IsBusy && !IsInAir && !IsAttached && !IsDragging && !DoSomethingElse()) FindPlace();
-        });
+            if (!IsBusy && !IsInAir && !IsAttached && !IsDragging && !DoSomethingElse()) FindPlace();
+        }));
     }
 
     public virtual void TryToGrabStool(AttachPoint stool) => Go(errand => RunTo(errand, stool, ShowDisappointment));

@@ -29,7 +29,6 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public float stoolOffer = 10;
 
     Routine? doctorEnteringCoroutine, callRoutine, populating, stoolCheck;
-    ElbowRoom elbowRoom = null!;
 
     public WaitingPlaces Places { get; set; } = null!;
     public Playroom Playroom { get; set; } = null!;
@@ -95,7 +94,6 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     protected override void OnCreated()
     {
         base.OnCreated();
-        elbowRoom = this.With<ElbowRoom>(static room => room.width = 1.2f);
         doctor.SpeechBubble.Tapped += HandleSpeechBubbleTap;
         Places.StoolFreed += StoolAvailableWarning;
         foreach (var ride in Playroom.nonDraggableProps.OfType<RockingRide>()) ride.Room = this;
@@ -150,7 +148,6 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         Family<TFigure> family = new(Spawn(keeper, keeperRespawnPosition), Spawn(charge, chargeRespawnPosition));
         HandleArrival(family);
         FamiliesInScene.Add(family);
-        elbowRoom.figures = [.. Keepers, .. Charges];
 
         TFigure Spawn(TFigure template, Transform place)
         {
@@ -190,7 +187,6 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         var family = CurrentFamily!;
         if (++family.NumFamilyOutScene < 2) return;
         FamiliesInScene.Remove(family);
-        elbowRoom.figures = [.. Keepers, .. Charges];
         family.Charge.Object.Destroy();
         family.Keeper.Object.Destroy();
         CurrentFamily = null;

@@ -81,6 +81,8 @@ public static class SkyLife
     {
         Toy.Cloud(1).Furnish(thing);
         var rain = Spray.Rain.Make(thing.Transform).The<ParticleSystem>();
+        // It is far off.
+        rain.Size = (.3f, .45f);
         var voice = thing.With<SoundSource>();
         thing.With<Cloud2022>(cloud => (cloud.rainParticleSystem, cloud.audioVarriables) =
             (rain, new(voice, Sound.Clip("sfx_default_cloud_puff"))));

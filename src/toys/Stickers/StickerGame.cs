@@ -140,9 +140,9 @@ public class StickerGame : Component
         var thing = sticker.Transform;
         if (thing.LocalPosition.Y < lowestPlace) thing.GlideLocalTo(.3f, y: lowestPlace).Eased(Ease.OutBack);
         float half = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
-        var inPanel = uiPanel.Transform.PointFromWorld(thing.Position).AsVector2();
-        if (!uiPanel.Area.Contains(inPanel + new Vector2(0, half / 2))) return;
-        float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(uiPanel.Area.Low, 0))).Y;
+        var (inPanel, panel) = (uiPanel.Transform.PointFromWorld(thing.Position), uiPanel.Area);
+        if (inPanel.X < panel.Low.X || inPanel.X > panel.High.X || inPanel.Y + half / 2 < panel.Low.Y) return;
+        float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(panel.Low, 0))).Y;
         thing.GlideLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
     }
 

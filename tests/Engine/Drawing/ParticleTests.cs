@@ -43,6 +43,14 @@ public sealed class ParticleTests
     }
 
     [Fact]
+    public void However_soon_a_stream_ends_it_has_been_seen()
+    {
+        var system = Make(system => (system.Rate, system.Loops, system.Duration) = (3, false, .1f));
+        World.Run(.2f);
+        Assert.Equal((1, false), (system.Count, system.IsEmitting));
+    }
+
+    [Fact]
     public void Same_seed_same_flight()
     {
         List<Vector3> Fly()

@@ -73,6 +73,44 @@ public sealed class UiScrollTests
     }
 
     [Fact]
+    public void Of_several_fingers_the_one_leads_that_moves()
+    {
+        Drag(50, 110, 6);
+        Pointers.Press(2, new(100, 50));
+        Move(2, 50, 80);
+        Move(1, 110, 170);
+        // The first ten pixels of each only make it a drag.
+        Assert.Equal(130, scroll.Content!.AnchoredPosition.Y, 1f);
+        Pointers.Release(2);
+        Move(1, 170, 200);
+        Assert.Equal(160, scroll.Content.AnchoredPosition.Y, 1f);
+
+        // Two that go together do not make it twice as fast.
+        Pointers.Press(2, new(100, 50));
+        Move(2, 50, 60);
+        for (int i = 1; i <= 6; i++)
+        {
+            Pointers.Move(1, new(200, 200 - i * 10));
+            Pointers.Move(2, new(100, 60 - i * 10));
+            World.Step();
+        }
+        Assert.Equal(100, scroll.Content.AnchoredPosition.Y, 1f);
+        Pointers.Release(2);
+        Pointers.Release(1);
+        World.Step();
+        Assert.False(scroll.IsDragged);
+
+        static void Move(int finger, float from, float to)
+        {
+            for (int i = 1; i <= 6; i++)
+            {
+                Pointers.Move(finger, new(finger == 1 ? 200 : 100, from + (to - from) * i / 6));
+                World.Step();
+            }
+        }
+    }
+
+    [Fact]
     public void A_flick_glides_on_and_comes_to_rest()
     {
         Drag(50, 150, 5);
@@ -93,6 +131,17 @@ public sealed class UiScrollTests
         Pointers.Press(1, new(200, 150));
         World.Run(.1f);
         Assert.Equal(Vector2.Zero, scroll.Velocity);
+    }
+
+    [Fact]
+    public void A_wheel_moves_it_to_its_edges()
+    {
+        for (int i = 0; i < 3; i++) scroll.Roll(-1);
+        Assert.Equal(180, scroll.Content!.AnchoredPosition.Y, .01f);
+        scroll.Roll(-100);
+        Assert.Equal(0, scroll.Position.Y, .001f);
+        scroll.Roll(100);
+        Assert.Equal(1, scroll.Position.Y, .001f);
     }
 
     [Fact]

@@ -99,6 +99,43 @@ public sealed class SceneLoadingTests : IDisposable
     }
 
     [Fact]
+    public void The_loading_scene_stays_until_the_first_place_of_an_activity_is_there()
+    {
+        using var isBuilt = new ManualResetEventSlim();
+        new Row(2).With("A", _ => isBuilt.Wait());
+        Scenes.LoadsAsInWindow = true;
+        SceneLoadingService.Instance.LoadScene("Row", true, false, null);
+        Await(() => Scenes.Find("Row") is not null);
+        World.Run(5);
+        Assert.Equal((SceneLoader.SceneName + " Row", 1f), (Shown, Scenes.First<UiGroup>()!.Alpha));
+        isBuilt.Set();
+        Await(() => Scenes.Find(SceneLoader.SceneName) is null);
+        Assert.NotNull(Scenes.Find("Row/A"));
+
+        static void Await(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
+        {
+            World.Step();
+            return isSo();
+        }, TimeSpan.FromSeconds(LocalServer.Patience)));
+    }
+
+    [Fact]
+    public void Play_begins_when_the_child_can_see_it()
+    {
+        var row = new Row(2);
+        SceneLoadingService.Instance.LoadScene("Row", true, false, null);
+        World.Run(1.5f);
+        Assert.Equal("A:in to:A", row.Heard());
+        // Parents are told something first.
+        Time.Scale = 0;
+        World.Run(2);
+        Assert.Equal((null, ""), (Scenes.Find(SceneLoader.SceneName), row.Heard()));
+        Time.Scale = 1;
+        World.Run(.1f);
+        Assert.Equal("A:reached", row.Heard());
+    }
+
+    [Fact]
     public void The_way_back_leads_to_where_an_activity_was_opened()
     {
         NavigationUtils.LoadScene("Farm", true, false, Menu, null);

@@ -145,6 +145,25 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
+    public void A_brick_that_lands_as_the_vacuum_starts_is_gone_for_good()
+    {
+        var yard = new BrickYard(static building => building.catchesBricks = true);
+        int frames = 0;
+        for (Drop(); yard.Anchored.Count() == 1; frames++) yard.Play.Run(Time.Step);
+        yard.Building.Reset();
+        yard.Play.Run(3);
+        // That one goes first.
+        yard.Stand("Nearer to the corner", 1.5f, -2);
+        Drop();
+        yard.Play.Run((frames - 1) * Time.Step);
+        yard.Building.Reset();
+        yard.Play.Run(.1f);
+        Assert.Equal(["Base"], yard.Anchored);
+
+        static void Drop() => BrickYard.Make("Brick", .5f, 0).DropFromScreenPos(Board.Pixel(.5f).X, Board.Pixel(.5f).Y);
+    }
+
+    [Fact]
     public void Without_a_base_there_is_nothing_to_clear()
     {
         var yard = new BrickYard(building => building.AnchoredKiroBricks.Clear());

@@ -6,11 +6,6 @@ public sealed class HabitTests
 {
     readonly Play play = Play.Open<Board>();
 
-    sealed class Elephant : Human, IMakesRoom
-    {
-        float IMakesRoom.Breadth => 2;
-    }
-
     public static TheoryData<string, float> Kinds => new()
     {
         { "person", 1 }, { "person", .5f }, { "walker", 1 }, { "walker", .5f }, { "carried", 1 }, { "carried", .5f },
@@ -61,40 +56,77 @@ public sealed class HabitTests
         }
     }
 
-    [Fact]
-    public void Those_who_were_put_down_in_one_spot_shuffle_apart_but_nobody_leaves_a_seat_or_a_finger_or_enters_the_picture()
+    [Theory]
+    [InlineData(1, .75f)]
+    [InlineData(2, 1.1f)]
+    public void Whoever_is_put_down_on_somebody_steps_aside_and_the_others_stay(float breadth, float apart)
     {
-        OlderFigure[] crowd = [Farm.Add<Human>("Mia"), Farm.Add<Human>("Leo"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Far", 3),
-            Farm.Add<Human>("Next", 40), Farm.Add<Human>("Last", 40)];
+        OlderFigure[] crowd = [Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Tom")];
+        crowd[1].The<BoxCollider>().Size = new(breadth, 1, breadth);
         crowd[2].SitOn(Chair());
-        var seat = crowd[2].Transform.Position;
-        new SceneObject("Room").With<ElbowRoom>().figures = crowd;
-        play.Run(2);
-        Assert.Equal(.8f, MathF.Abs(crowd[0].Transform.Position.X - crowd[1].Transform.Position.X), .01f);
-        Assert.Equal((seat, new Vector3(3, 0, 0)), (crowd[2].Transform.Position, crowd[3].Transform.Position));
-        Assert.All(crowd[4..], static one => Assert.Equal(40, one.Transform.Position.X));
+        List<Vector3> places = [.. Places()];
+        int finger = play.Press("Leo");
+        play.Move(finger, Board.Pixel(0, .3f), .5f).Run(1);
+        Assert.Equal(places, Places());
+        Assert.Equal(0, crowd[0].Transform.Position.X, .5f);
 
-        int finger = play.Press("Far");
-        var held = Camera.Main!.ToScreen(crowd[0].Transform.Position.Add(y: .3f)).AsVector2();
-        play.Move(finger, held, .5f).Run(1);
-        float beside = crowd[3].Transform.Position.X - crowd[0].Transform.Position.X;
-        Assert.True(MathF.Abs(beside) < .5f);
         play.Release(finger).Run(3);
-        Assert.True(MathF.Abs(crowd[3].Transform.Position.X - crowd[0].Transform.Position.X) > .75f);
+
+        Assert.Equal(places, Places());
+        Assert.True(MathF.Abs(crowd[0].Transform.Position.X) >= apart);
+
+        IEnumerable<Vector3> Places() => crowd[1..].Select(static one => one.Transform.Position);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(.6f, false)]
+    public void Whoever_walks_into_somebody_steps_out_of_him_but_may_stand_close_to_him(float goal, bool stepsAside)
+    {
+        var (leo, mia) = (Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia"));
+        new SceneObject("Place").With<Crowd>();
+        play.Run(1);
+
+        leo.Do(errand => Stroll(errand, goal));
+        play.Run(8);
+
+        Assert.Equal(default, mia.Transform.Position);
+        Assert.Equal(stepsAside, MathF.Abs(leo.Transform.Position.X) >= .75f);
+
+        static IEnumerator<Wait> Stroll(OlderErrand errand, float goal)
+        {
+            yield return errand.GoTo(new(goal, 0, 0));
+            yield return Wait.Seconds(3);
+        }
+    }
+
+    [Theory]
+    [InlineData("Wall")]
+    [InlineData("Basket")]
+    public void Whoever_is_put_down_behind_what_nobody_can_take_away_comes_out(string cover)
+    {
+        var leo = Farm.Add<Human>("Leo", 3);
+        var thing = Board.Box(cover);
+        thing.Transform.SetPose(new(0, .5f, -2), Quaternion.Identity);
+        if (cover == "Basket") thing.With<DraggableItem>();
+        else thing.With<TapRelay>();
+        int finger = play.Press("Leo");
+
+        play.Move(finger, Board.Pixel(0, .3f), .5f).Release(finger).Run(2);
+
+        Assert.Equal(cover == "Wall", MathF.Abs(leo.Transform.Position.X) > .5f || leo.Transform.Position.Z < -2);
     }
 
     [Fact]
-    public void The_broad_get_more_room_and_nobody_moves_while_the_view_is_elsewhere()
+    public void Whoever_is_put_down_far_back_stays_there_before_the_sky()
     {
-        OlderFigure[] crowd = [Farm.Add<Human>("Mia"), Farm.Add<Elephant>("Elephant")];
-        new SceneObject("Room").With<ElbowRoom>().figures = crowd;
-        var eye = Camera.Main!.Transform;
-        eye.Position = eye.Position.Add(y: 30);
-        play.Run(2);
-        Assert.All(crowd, static one => Assert.Equal(default, one.Transform.Position));
-        eye.Position = eye.Position.Add(y: -30);
-        play.Run(3);
-        Assert.Equal(.8f * 1.5f, MathF.Abs(crowd[0].Transform.Position.X - crowd[1].Transform.Position.X), .01f);
+        new SceneObject("Sky").With<SwipeArea>();
+        var leo = Farm.Add<Human>("Leo", 3, set: static leo => leo.Transform.Position = new(3, 0, 2));
+        int finger = play.Press("Leo");
+
+        play.Move(finger, Board.Pixel(0, .3f), .5f).Release(finger).Run(3);
+
+        Assert.Equal(2, leo.Transform.Position.Z);
     }
 
     [Fact]

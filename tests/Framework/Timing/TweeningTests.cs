@@ -34,6 +34,17 @@ public sealed class TweeningTests
     }
 
     [Fact]
+    public void A_prop_does_not_go_after_a_point_that_is_carried_off_meanwhile()
+    {
+        cup.TryHopToAttachPoint(spot, 2, 1, () => told.Add($"{cup.IsAttached}"));
+        World.Run(.5f);
+        spot.Transform.Position = new(-4, 0, 0);
+        World.Run(1);
+        Assert.Equal((new(4, 0, 0), true), (cup.Transform.Position, spot.IsAvailable));
+        Assert.Equal(["False"], told);
+    }
+
+    [Fact]
     public void A_child_may_take_a_prop_out_of_its_hop()
     {
         var play = Play.Open<Board>();

@@ -78,6 +78,42 @@ public sealed class BalloonFigureTests
         Assert.Equal(height, leo.Transform.Position.Y, .2f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_finger_that_takes_a_balloon_away_does_not_take_it_from_the_finger_that_carries_it(bool isNew)
+    {
+        var leo = Figure(isNew
+            ? static thing => thing.With<BalloonHoldingBehaviorUpdate2024>() : static thing => thing.With<BalloonHoldingBehavior>());
+        leo.Hand(LeftHand).Attach(red);
+        leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.The<Balloon>());
+        int finger = play.Press("Leo");
+        play.Move(finger, Board.Pixel(-2, 2.6f), .3f);
+        red.Detach();
+        play.Move(finger, Board.Pixel(1, 2.6f), .3f);
+        Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
+        play.Release(finger);
+        Assert.Equal("Falling", leo.Does());
+    }
+
+    [Theory]
+    [InlineData(1, "FallingWithBalloon")]
+    [InlineData(2, "FloatWithBalloon")]
+    public void Balloons_that_were_promised_to_it_reach_it_also_on_a_finger(int balloons, string does)
+    {
+        var leo = Figure(thing => thing.With<BalloonHoldingBehavior>());
+        var gifts = new[] { (red, leo.Hand(LeftHand)), (blue, leo.Hand(RightHand)) }[..balloons];
+        foreach (var (balloon, hand) in gifts) hand.ReserveFor(balloon);
+        int finger = play.Press("Leo");
+        play.Move(finger, Board.Pixel(-2, 2.6f), .3f);
+        foreach (var (balloon, hand) in gifts) hand.Attach(balloon);
+        play.Move(finger, Board.Pixel(1, 2.6f), .3f);
+        Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
+        Assert.Equal((1, balloons - 1), Arms(leo));
+        play.Release(finger);
+        Assert.Equal(does, leo.Does());
+    }
+
     [Fact]
     public void Without_anybody_who_counts_its_balloons_it_has_none()
     {

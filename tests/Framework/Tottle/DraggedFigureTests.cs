@@ -219,6 +219,23 @@ public sealed class DraggedFigureTests
         Assert.Equal((0, 0, false), Arms);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void Caught_in_a_jump_from_its_seat_and_let_go_at_once_it_comes_down(int frames)
+    {
+        var (seat, there) = (Nursery.Seat("Seat", -4), Nursery.Seat("There", 4));
+        leo.AttachToPoint(seat);
+        play.Run(.1f);
+        Assert.True(leo.JumpToAttachPoint(there, 1, Utils.JumpCurve, 2));
+        play.Run(.3f + .5f);
+        int finger = play.Press("Toddler");
+        play.Move(finger, Board.Pixel(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1), frames * Time.Step).Release(finger);
+        play.DoesUntilIdle(leo);
+        Assert.Equal((0, true, true), (leo.Transform.Position.Y, seat.IsAvailable, there.IsAvailable));
+    }
+
     (float Left, float Right, bool Both) Arms => (leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId),
         leo.animator.GetFloat(AnimationId.RightArmLiftAmountId), leo.animator.IsHoldingItem);
 }

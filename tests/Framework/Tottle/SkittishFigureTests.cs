@@ -48,4 +48,14 @@ public sealed class SkittishFigureTests
         Assert.False(mum.Freak() || mum.CanEnterState(new TurnToObjectState(ball)));
         play.Release(finger);
     }
+
+    [Fact]
+    public void A_fright_in_the_middle_of_a_fall_does_not_leave_it_in_the_air()
+    {
+        play.Drag("Mum", new Vector3(-3, 2, 0)).Run(.1f);
+        Assert.True(mum.IsInAir);
+        mum.Freak();
+        play.Run(2);
+        Assert.Equal(0, mum.Transform.Position.Y);
+    }
 }

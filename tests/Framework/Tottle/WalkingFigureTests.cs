@@ -70,6 +70,21 @@ public sealed class WalkingFigureTests
         Assert.Equal((true, "there, over"), (leo.IsIdle, Told));
     }
 
+    [Fact]
+    public void Two_who_come_to_the_same_spot_at_once_step_out_of_each_other()
+    {
+        float[] starts = [-3, 3, 4];
+        MobbiTottle[] figures = [.. starts.Select(x => Figure<MobbiTottle>($"From {x}", null, x))];
+        new SceneObject("Place").With<Crowd>();
+        play.Run(1);
+
+        foreach (var figure in figures) figure.Seek(Spot(0), 0);
+        play.Run(6);
+
+        float[] places = [.. figures.Select(static figure => figure.Transform.Position.X).Order()];
+        Assert.True(places[1] - places[0] >= .75f && places[2] - places[1] >= .75f);
+    }
+
     [Theory]
     [InlineData(false, "TurnToObject")]
     [InlineData(true, "Idle")]
@@ -106,6 +121,15 @@ public sealed class WalkingFigureTests
         Assert.Equal("Wander", leo.Does());
         play.Run(2);
         Assert.True(leo.IsIdle && !Figure<MobbiTottle>("Mia", null, -3).Wander());
+    }
+
+    [Fact]
+    public void It_does_not_flee_out_of_the_picture()
+    {
+        var leo = Figure<MobbiTottle>("Leo", typeof(NavmeshAiAgent), 5);
+        Assert.True(leo.Flee(Spot(4.5f), 3, doRun: true));
+        play.RunUntil(() => leo.IsIdle, atMost: 3);
+        Assert.InRange(leo.Transform.Position.X, 5, 6);
     }
 
     [Theory]

@@ -102,6 +102,22 @@ public sealed class CoverFlowTests
         Assert.Equal(1, layout.CurrentIndex);
     }
 
+    [Theory]
+    // Beside the row, and on it.
+    [InlineData(20)]
+    [InlineData(360)]
+    public void A_thumb_that_holds_the_screen_does_not_hold_the_row(float height)
+    {
+        Open(9);
+        Pointers.Press(0, new(20, height));
+        World.Run(.5f);
+        Drag(.7f);
+        Assert.Equal(2, layout.CurrentIndex);
+        Pointers.Release(0);
+        World.Run(.5f);
+        Assert.Equal(2, layout.CurrentIndex);
+    }
+
     [Fact]
     public void The_land_follows_the_drag_and_never_ends()
     {

@@ -131,11 +131,14 @@ public sealed class ParticleSystem : FlatRenderer
 
     public override Bounds Bounds => count == 0 ? new(Transform.Position, Transform.Position) : bounds;
 
-    /// <summary>Begins anew once it is over; while it plays, it only goes on emitting.</summary>
+    /// <summary>
+    /// Begins anew once it is over; while it plays, it only goes on emitting. One that does not loop begins with a particle, however soon
+    /// it ends.
+    /// </summary>
     public void Play(bool withChildren = true)
     {
         if (withChildren) EachBelow(static system => system.Play(false));
-        if (isOver || isStopped) (time, due, lastPlace) = (-Delay, 0, Transform.Position);
+        if (isOver || isStopped) (time, due, lastPlace) = (-Delay, Loops || Rate == 0 ? 0 : 1, Transform.Position);
         bool isNew = isOver;
         (isStopped, isOver) = (false, false);
         if (!isNew || !Prewarms || !Loops) return;

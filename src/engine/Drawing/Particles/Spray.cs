@@ -93,6 +93,15 @@ public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
         system.SizeOverLife = KeyCurve.Straight((0, .25f), (.45f, 1), (.75f, .95f), (1, 0));
     });
 
+    /// <summary>Something heavy has come down.</summary>
+    public static Spray Dust { get; } = new("Dust", static system =>
+    {
+        Smoke.Set(system);
+        (system.Loops, system.PlaysOnStart, system.Rate, system.Duration) = (false, false, 0, .5f);
+        system.Bursts.Add(new(0, 9));
+        (system.Shape, system.Speed, system.Drag, system.Lifetime) = (ParticleShape.Cone(75, .3f), (2, 3), 2, (.7f, 1.1f));
+    });
+
     public static Spray Sparkles { get; } = new("Sparkles", system =>
     {
         (system.Model, system.StartColours) = (Bits.Sparkle, [Palette.Honey, Palette.Milk]);

@@ -96,6 +96,7 @@ public class SceneLoader : Component
         {
             // From now on, new objects are made in this scene.
             Scenes.Activate(scene);
+            yield return Wait.Until(static () => !TransitionSystem.IsOpening);
             Run(FadeOutRoutine());
         }
         else ShowGenericErrorThenExit();
@@ -106,6 +107,8 @@ public class SceneLoader : Component
         var reveal = effectCamera.Object.With<SceneRevealTransition>();
         reveal.SetEffectMaterial(effectMaterial, currentRequest.ShowLoadingAnimation);
         yield return Over(1, share => canvasGroup.Alpha = 1 - share);
+        // It would still answer fingers, unseen.
+        loadingAnimation.IsActive = false;
         GC.Collect();
         QualityControl.ForceGarbageCollection("unloaded unref memory");
         Assets.ReleaseUnused();

@@ -70,6 +70,7 @@ public abstract class Place : Scene
         Data.fourToThreeScreenCamOffset *= ToySize;
         if (IsApart || Order < 0) AddCamera(place);
         Visit = Visit.AddTo(place, Data, Lesson);
+        place.With<Crowd>();
         Build();
         foreach (var root in Roots) root.Transform.LocalPosition += Origin;
     }

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
 /// <summary>
-/// A finger that is drawn across its object moves the view, as one on the background does; a tap may mean something else. On the ground and
-/// in the lower half of the picture, where people and things stand, such a finger has missed one of them: there only the left and right
-/// edges move the view.
+/// A finger that is drawn across its object moves the view, as one on the background does; a tap may mean something else. On the ground,
+/// in the lower half of the picture, where people and things stand, and beside whatever can be taken, such a finger has missed it: there
+/// only the left and right edges move the view.
 /// </summary>
 public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IBackdrop
 {
@@ -15,7 +15,8 @@ public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointer
     bool IDragListener.CanBeTaken => false;
 
     /// <summary>Whether a finger that comes down there belongs to the play.</summary>
-    protected virtual bool IsPlayedOn(Vector2 position) => position.Y < Low * Screen.Height || Floor.At(position) is not null;
+    protected virtual bool IsPlayedOn(Vector2 position) => position.Y < Low * Screen.Height || Floor.At(position) is not null
+        || Pointers.HasMissed(position);
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {

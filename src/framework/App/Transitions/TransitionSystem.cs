@@ -63,6 +63,9 @@ public class TransitionSystem : Component
 
     public static TransitionSystem? Instance { get; private set; }
 
+    /// <summary>An activity has been opened, and its first sub-scene is still on its way: there is nothing to see yet.</summary>
+    public static bool IsOpening => Instance.OrNone() is { isStarting: true } system && !system.IsThere(system.ring.Current);
+
     /// <summary>A move begins; it is raised before anybody else hears of it.</summary>
     public event Action? SceneChanged;
 
@@ -300,7 +303,7 @@ public class TransitionSystem : Component
     /// <summary>At the start, play begins only when the neighbours are there.</summary>
     internal void HandleNeighboursLoaded()
     {
-        if (isStarting && !transitionInProgress) Arrive();
+        if (isStarting) Run(BeginWhenSeen());
     }
 
     protected override void OnCreated()
@@ -312,6 +315,7 @@ public class TransitionSystem : Component
         ring.Current = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
         neighbours = new(this, ring);
         loops = new(this);
+        isStarting = SceneCount > 0;
     }
 
     protected override void OnStarted()
@@ -331,7 +335,7 @@ public class TransitionSystem : Component
 
     IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
     {
-        transitionInProgress = isStarting = true;
+        transitionInProgress = true;
         yield return Wait.For(neighbours.LoadFirst(initSceneIndex));
         if (!IsThere(ring.Current))
         {
@@ -341,6 +345,15 @@ public class TransitionSystem : Component
         ring.SetOut(ring.Current, Tell);
         Raise(OnTransitionTo, ring.Current);
         ResetTransition(ring.Current);
+    }
+
+    // Whoever greets the child shall not do so behind the loading scene, nor while parents read what the play is good for.
+    IEnumerator<Wait> BeginWhenSeen()
+    {
+        while (transitionInProgress || Time.Scale == 0 || Scenes.Find(SceneLoader.SceneName) is not null) yield return Wait.Frame;
+        if (!isStarting) yield break;
+        isStarting = false;
+        ring.Arrive(Tell);
     }
 
     void StartTransition(int way)
@@ -361,6 +374,7 @@ public class TransitionSystem : Component
 
     void Move(int target, bool isAnnounced, bool isRound)
     {
+        isStarting = false;
         Raise(SceneChanged);
         if (!isAnnounced) Raise(OnTransitionStart);
         ring.SetOut(target, Tell);
@@ -440,9 +454,8 @@ public class TransitionSystem : Component
 
     void Arrive()
     {
-        if (isStarting && loadingScenesInProgress || !ring.Arrive(Tell)) return;
-        if (isStarting) isStarting = false;
-        else Raise(SceneChangeCompleted);
+        if (isStarting || !ring.Arrive(Tell)) return;
+        Raise(SceneChangeCompleted);
         Tell(previousTransitionIndex, SceneChangeState.None);
     }
 

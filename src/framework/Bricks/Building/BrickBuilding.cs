@@ -26,8 +26,14 @@ public class BrickBuilding : Component
     /// </summary>
     public float? looseDepth;
 
+    /// <summary>What a menu drops falls onto the lowest free pegs, and only before the building when it is full.</summary>
+    public bool catchesBricks;
+
     /// <summary>Menus hand out nothing while there are so many bricks, with the base and the loose ones.</summary>
     public int brickLimit = int.MaxValue;
+
+    /// <summary>Whoever stood higher would be behind a menu or above the picture, where no finger can fetch him down.</summary>
+    public float highestSeat = float.PositiveInfinity;
 
     public SoundSource? aSource;
 
@@ -102,7 +108,7 @@ public class BrickBuilding : Component
     internal float LooseDepth =>
         looseDepth ?? (humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.Depth());
 
-    /// <summary>Where bricks fall that a menu drops.</summary>
+    /// <summary>Where bricks pass that the building is in the way of, and fall that it does not catch.</summary>
     internal Plane LoosePlane => looseDepth is { } depth ? DragPlane.Through(new(0, 0, depth))
         : humanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Plane;
 
@@ -347,6 +353,7 @@ public class BrickBuilding : Component
     // For somebody as large as the first guest.
     bool HasRoomAt(Transform seat)
     {
+        if (seat.Position.Y > highestSeat) return false;
         SideOutline.Place(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
         return !OutlineCollidesAnchoredBricks(seatOutline);
     }

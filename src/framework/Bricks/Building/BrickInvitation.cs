@@ -33,7 +33,10 @@ sealed class BrickInvitation(BrickGuest guest, KiroBrick brick, Transform place)
             yield return errand.TurnTo(place);
             brick.Transform.Parent = null;
             Figure.animator.IsHoldingItem = false;
-            yield return HopTo(place);
+            // If the player has built there meanwhile, it falls before the building, and not into it.
+            spot.Position = brick.GetSnappingPegAndHolePair(place.Position) is null
+                ? place.Position with { Z = BrickBuilding.Instance.LooseDepth } : place.Position;
+            yield return HopTo(spot);
         }
         finally
         {

@@ -35,8 +35,9 @@ sealed class BrickVacuum : Component
         foreach (var brick in bricks)
         {
             brick.Transform.Parent = null;
-            // It lasts until the end of the frame, and a finger that is lifted meanwhile would put it back.
+            // It lasts until the end of the frame, and a finger that is lifted meanwhile would put it back, as would its own landing.
             brick.Interactable = false;
+            brick.StopRoutines();
             brick.Get<Body>()?.Remove();
             brick.Remove();
         }

@@ -271,14 +271,22 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         BecomeLoose();
     }
 
-    /// <summary>Falls from a place on the screen, before the building if people stand there.</summary>
+    /// <summary>Falls from a place on the screen: before the building, or onto it if it catches bricks.</summary>
     public virtual void DropFromScreenPos(float x, float y)
     {
         OnStarted();
-        if (Camera.Main is { } eye)
-            Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LoosePlane, eye.RayThrough(new Vector2(x, y)))
-                ?? Transform.Position;
         rgdbody?.IsFree = true;
+        if (Camera.Main?.RayThrough(new Vector2(x, y)) is { } ray)
+        {
+            if (Building.catchesBricks && PointOn(Building.Plane) is { } above && PegSearch.Below(above, this) is { } spot)
+            {
+                Transform.Position = above with { X = spot.X };
+                Restart(ref fall, LandUpright());
+            }
+            else Transform.Position = PointOn(Building.LoosePlane) ?? Transform.Position;
+
+            Vector3? PointOn(Plane plane) => GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, ray);
+        }
         BecomeLoose();
     }
 
@@ -400,6 +408,15 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         OnPointerUp(null);
         // Some have clicked by themselves.
         if (Building.aSource is not { IsPlaying: true }) Building.PlayClickedAudio(Transform);
+    }
+
+    // Straight down, so that many taps in a row build something and leave no heap.
+    IEnumerator<Wait> LandUpright()
+    {
+        if (rgdbody is not { Frozen: var frozen } body) yield break;
+        body.Frozen = Axes.MoveX | Axes.MoveZ | Axes.Turn;
+        try { yield return Wait.For(Land()); }
+        finally { body.Frozen = frozen; }
     }
 
     IEnumerator<Wait> FollowFinger(PointerEvent finger)

@@ -40,6 +40,34 @@ static class PegSearch
         return best;
     }
 
+    /// <summary>
+    /// The lowest spot on pegs onto which a brick can fall, and of several such the nearest to a point above them. It follows others that
+    /// are on their way down only if there is no other.
+    /// </summary>
+    public static Vector3? Below(Vector3 point, KiroBrick brick)
+    {
+        var loose = Building.LooseBricks.FindAll(other => other.IsAlive() && MathF.Abs(other.Transform.Position.Z - point.Z) < Grid.Pitch);
+        foreach (var other in Building.AnchoredKiroBricks.Concat(loose)) other.UpdateWorldOutline();
+        var spots = (from anchored in Building.AnchoredKiroBricks
+                     from peg in brick.PegsOf(anchored)
+                     from hole in brick.holes
+                     let spot = peg.Position - hole.LocalPosition
+                     orderby MathF.Round(spot.Y, 1), MathF.Abs(spot.X - point.X)
+                     select (Vector3?)spot).ToList();
+        return spots.Find(spot => IsOpenAbove(spot!.Value, loose)) ?? spots.Find(spot => IsOpenAbove(spot!.Value, []));
+
+        bool IsOpenAbove(Vector3 spot, List<KiroBrick> others)
+        {
+            for (; spot.Y < point.Y; spot.Y += Grid.Layer)
+            {
+                brick.UpdateWorldOutline(spot.X, spot.Y);
+                if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)
+                    || others.Exists(other => GeometryClasses.DoOutlinesCollide(brick.OutlineWorld, other.OutlineWorld))) return false;
+            }
+            return true;
+        }
+    }
+
     // It could stand there, and be put there: from above, or from the front.
     static bool HasRoomAt(Vector3 spot, KiroBrick brick)
     {

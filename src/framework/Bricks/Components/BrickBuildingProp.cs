@@ -34,7 +34,10 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     bool IsMoving => rBody.OrNone() is { } body && body.Velocity.LengthSquared() > Still;
 
-    private protected override bool IsThrown => toss.IsInFlight;
+    /// <summary>A quick finger throws it. What cannot be thrown goes wherever it is let go, as from a slow one.</summary>
+    protected virtual bool CanBeThrown => true;
+
+    private protected override bool IsThrown => CanBeThrown && toss.IsInFlight;
 
     /// <summary>Flies on as it was let go, and then stops.</summary>
     public virtual void Toss()
@@ -80,7 +83,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (rBody.OrNone() is not { } body) return;
         body.IsFree = true;
         body.HasGravity = true;
-        toss.Release(this);
+        if (CanBeThrown) toss.Release(this);
     }
 
     /// <summary>Hands it on to the place that is nearest on the screen; without one it falls.</summary>

@@ -154,7 +154,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         base.HandleTap();
     }
 
-    void LeaveBuilding()
+    /// <summary>Nothing carries it any more.</summary>
+    protected void LeaveBuilding()
     {
         if (buildComponent.OrNone() is not { } piece) return;
         if (piece.BuildingController.OrNone() is { } building)

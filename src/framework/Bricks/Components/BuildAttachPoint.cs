@@ -2,13 +2,16 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>A place on a piece. It takes only what has room between all that stands there.</summary>
+/// <summary>A place on a piece of the building. It takes only what has room between all that stands there.</summary>
 public class BuildAttachPoint : AttachPoint
 {
     public BrickBuildingController? brickBuildingController;
 
+    /// <summary>No other finger has taken what it is on out of the building.</summary>
+    public virtual bool IsFirm => this.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
+
     public override bool CanAttach(IAttachable item) =>
-        base.CanAttach(item) && brickBuildingController.OrNone()?.OutlineCollidesAnchoredBricks(item, this) != true;
+        IsFirm && base.CanAttach(item) && brickBuildingController.OrNone()?.OutlineCollidesAnchoredBricks(item, this) != true;
 
     public override bool Attach(IAttachable item) => base.Attach(item) && Unstretch(item);
 

@@ -47,7 +47,9 @@ public class CarriedFigure : OlderFigure
     public virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
         hand.Follow(position);
-        if (Seat is null) (position, rotation) = WalkOrHang(position, ref rotation, hand.Velocity);
+        // In the frame in which a finger pulls it off its peg, it still sits there.
+        if (Seat is null || draggableItem is { NearestSnapPeg: null })
+            (position, rotation) = WalkOrHang(position, ref rotation, hand.Velocity);
         ResetNeckRotations();
         Transform.SetPose(position, rotation);
     }

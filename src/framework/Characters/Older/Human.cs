@@ -92,7 +92,7 @@ public partial class Human : Animal
         animator?.SetTrigger(landHash);
         HandleLandAudio();
         var (start, end) = (Transform.Position, Transform.Position - Transform.Forward * distance);
-        Over(StaggerTime, share => Transform.Position = Vector3.Lerp(start, end, share));
+        Over(StaggerTime, share => Transform.Position = Vector3.Lerp(start, end, share), asLongAs: () => !isDragged);
     }
 
     public virtual void TurnToCamera()

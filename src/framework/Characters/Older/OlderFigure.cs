@@ -65,7 +65,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
 
     // Turns are run by its motions, or by itself.
     readonly RunToken turns = new();
-    Routine? fall;
+    Routine? fall, settling;
     OlderErrand? errand;
 
     protected OlderFigure() => Motions = new(this);
@@ -118,6 +118,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
         {
             isDragged = value;
             SetDraggedAnimationState();
+            if (!value && IsRunning) Restart(ref settling, ElbowRoom.Find(this));
         }
     }
 

@@ -11,6 +11,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Hands are looked for a little above the reference point of their owner, and in front of an <see cref="Animal"/>.</summary>
     const float HandsAbove = .2f, HandsBefore = .3f;
 
+    /// <summary>So far from the edge of the picture it stays.</summary>
+    const float Edge = .3f;
+
     /// <summary>Any point of the plane, parallel to the picture, that it is dragged along.</summary>
     public Vector3 draggingPlane;
 
@@ -291,9 +294,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             HeadFor(covered);
     }
 
-    // A finger that points past the plane leaves it where it was.
-    void Follow(PointerEvent finger) =>
-        Follow(DraggingPlane.PointUnder(finger, MainCamera) + dragOffset ?? heldAt, DragRotation, finger);
+    // It stays in the picture, where a finger can take it again. One that points past the plane leaves it where it was.
+    void Follow(PointerEvent finger) => Follow(DraggingPlane.PointUnder(finger, MainCamera) is { } point
+        ? MainCamera.Inside(point + dragOffset, Edge) : heldAt, DragRotation, finger);
 
     // Hands go before pegs, and pegs before the air.
     void Follow(Vector3 position, Quaternion rotation, PointerEvent data)

@@ -82,13 +82,14 @@ public readonly struct Footprint
     // What is seen behind it there, or what that is a part of.
     Transform? OwnerBelow<T>(Vector2 spot, IReadOnlyCollection<T> goals) where T : Component
     {
-        Toybox.Physics.RayCastAll(eye.RayThrough(spot), hits, eye.Far, eye.Sees, triggers: false);
+        Toybox.Physics.RayCastAll(eye.RayThrough(spot), hits, eye.Far, eye.Sees);
         foreach (var hit in hits)
         {
             if (hit.Collider.Transform == thing.Transform || hit.Collider.Transform.IsBelow(thing.Transform)) continue;
             for (var at = hit.Collider.Transform; at is not null; at = at.Parent)
                 if (goals.Any(goal => goal.IsAlive() && IsPart(goal, at))) return at;
-            return null;
+            // Bodies pass through a trigger, and so does this look.
+            if (!hit.Collider.IsTrigger) return null;
         }
         return null;
     }

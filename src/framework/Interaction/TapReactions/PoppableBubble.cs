@@ -53,9 +53,11 @@ public class PoppableBubble : Component, IPointerDown
     /// <summary>It has popped, under a finger or by itself.</summary>
     protected virtual void HandlePop() { }
 
+    // It may be seen for a frame before it starts.
+    protected override void OnCreated() => Transform.LocalScale = default;
+
     protected override void OnStarted()
     {
-        Transform.LocalScale = default;
         Transform.LocalPosition = new(Chance.Between(-emissionRange, emissionRange), 0, 0);
         anim.OrNone()?.SetFloat(wobbleAnimId, Any(wobbleSpeed));
         Grow();

@@ -47,6 +47,12 @@ public class BalloonHoldingBehavior : Component
 
     void HandleCount(int count)
     {
+        // The finger that carries it goes on, and its end counts them again.
+        if (tottle.CurrentState is DraggingState)
+        {
+            tottle.TrySetState(new DraggingWithBalloonState());
+            return;
+        }
         switch (count)
         {
             case 2:

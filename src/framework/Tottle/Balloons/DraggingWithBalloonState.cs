@@ -11,8 +11,11 @@ public class DraggingWithBalloonState : DraggingState
     protected override void HandleEnter()
     {
         balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
+        isInAir = tottle.IsInAir;
         base.HandleEnter();
     }
+
+    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 1);
 
     protected override void UpdateInAir()
     {

@@ -15,8 +15,6 @@ public class FallingWithBalloonState : FallingState
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
 
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
-
     protected override void HandleGroundHit() =>
         returnState = Camera.Main is { } camera ? new TurnToObjectWithBalloonState(camera.Transform) : new IdleWithBalloonState();
 }

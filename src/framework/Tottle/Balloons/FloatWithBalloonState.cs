@@ -6,6 +6,9 @@ public class FloatWithBalloonState : AbstractTottleState
     // Seconds for each unit on the way up, and how far it bobs at the top.
     const float Slowness = 1.5f, Bob = .1f;
 
+    // How far it stays from the edge of the picture, and from others who float.
+    const float Edge = .5f, Elbows = .9f;
+
     FloatState state;
     Vector3 startPoint, floatPoint;
     float timeToReachFloatPoint, currentTIme;
@@ -28,7 +31,13 @@ public class FloatWithBalloonState : AbstractTottleState
             return;
         }
         Balloons.Marvel(tottle);
-        floatPoint = startPoint with { Y = tottle.GroundLevel + balloonHolder.FloatHeight, Z = tottle.DraggingPlane.Depth() };
+        // Nearer to the viewer, the picture is less wide.
+        var eye = Camera.Of(tottle);
+        floatPoint = eye.Inside(
+            startPoint with { Y = tottle.GroundLevel + balloonHolder.FloatHeight, Z = tottle.DraggingPlane.Depth() }, Edge);
+        float aside = MathF.CopySign(Elbows, eye.Transform.Position.X - floatPoint.X);
+        var others = Scenes.FindAll<MobbiTottle>().FindAll(other => other != tottle && other.CurrentState is FloatWithBalloonState);
+        while (others.Exists(other => MathF.Abs(other.Transform.Position.X - floatPoint.X) < Elbows)) floatPoint.X += aside;
         timeToReachFloatPoint = Slowness * Vector3.Distance(startPoint, floatPoint);
         startRotation = tottle.Transform.Rotation;
         targetRotation = Balloons.TowardCamera(tottle);
@@ -62,6 +71,4 @@ public class FloatWithBalloonState : AbstractTottleState
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
 
     protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 1);
-
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
 }

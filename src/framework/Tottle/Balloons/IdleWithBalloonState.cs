@@ -20,6 +20,4 @@ public class IdleWithBalloonState : IdleState
         LiftArm(eventValue, isHoldingBalloon ? .5f : 1);
         isHoldingBalloon = true;
     }
-
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
 }

@@ -13,8 +13,6 @@ public class TurnToObjectWithBalloonState(Transform targetObject) : TurnToObject
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
 
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
-
     // With two balloons it floats, and whoever counts them sees to that.
     protected override ITottleState? Successor() => balloonHolder.Count() switch
     {

@@ -82,8 +82,9 @@ public abstract class AbstractTottleState : ITottleState
     /// <param name="eventValue">The hand that has taken something: a <see cref="HoldPosition"/>.</param>
     protected virtual void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) { }
 
+    /// <summary>The arm that has held it comes down.</summary>
     /// <param name="eventValue">The hand that has lost something: a <see cref="HoldPosition"/>.</param>
-    protected virtual void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) { }
+    protected virtual void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
 
     /// <summary>How long a state of the animator lasts. An unknown one takes no time, so that nobody waits for its end.</summary>
     protected float LengthOf(int animatorState)

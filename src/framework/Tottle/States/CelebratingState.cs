@@ -5,6 +5,4 @@ public class CelebratingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() =>
         Play(animator.IsSitting ? AnimationId.SittingCelebratingState : AnimationId.CelebratingState, animator.Celebrate);
-
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
 }

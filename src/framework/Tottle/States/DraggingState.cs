@@ -46,7 +46,7 @@ public class DraggingState : AbstractTottleState
     protected override void HandleEnter()
     {
         animator.IsDragged = true;
-        // Nobody sits on a finger. Still sitting, a figure that is let go at once could not turn to its viewer.
+        // Nobody sits on a finger.
         if (!tottle.IsAttached) animator.IsSitting = false;
         tottle.Head.ResetNeckRotations();
         tottle.Head.CanLookAround = false;
@@ -99,7 +99,10 @@ public class DraggingState : AbstractTottleState
         }
         Lower(touchData);
         tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
-        returnState = tottle.IsInAir || !IsLow ? new FallingState(MobbiTottle.TowardViewer) : TurnToCamera(animator.IsHoldingItem);
+        // It may have lost its seat under a resting finger, and the finger may have brought it up or down in this very frame.
+        animator.IsSitting = false;
+        animator.IsInAir = tottle.IsInAir || !IsLow;
+        returnState = animator.IsInAir ? new FallingState(MobbiTottle.TowardViewer) : TurnToCamera(animator.IsHoldingItem);
     }
 
     /// <summary>Hangs from the finger.</summary>

@@ -7,10 +7,24 @@ namespace Mobbi.Tottle.States;
 public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
     Action? doAlways = null) : AgentState(agent, doRun, doOnComplete, doAlways)
 {
+    /// <summary>It gets no nearer to the edge of the picture: beside that no finger could reach it.</summary>
+    const float Edge = .5f;
+
     /// <summary>Where the threat is, on the ground.</summary>
     public Vector3 Target => fleeTarget.Position with { Y = tottle.GroundLevel };
 
-    bool IsSafe => Vector3.Distance(Target, tottle.Transform.Position) >= safeDistance;
+    bool IsSafe => Vector3.Distance(Target, tottle.Transform.Position) >= safeDistance || IsCornered;
+
+    // At the edge, with the threat on the other side.
+    bool IsCornered
+    {
+        get
+        {
+            var place = tottle.Transform.Position;
+            float back = Camera.Of(tottle).Inside(place, Edge).X - place.X;
+            return back * (Target.X - place.X) > 0;
+        }
+    }
 
     protected override void HandleEnter()
     {

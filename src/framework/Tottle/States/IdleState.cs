@@ -9,6 +9,8 @@ public class IdleState : AbstractTottleState
     {
         animator.IsIdle = true;
         animator.IsSitting = tottle.AttachPoint.OrNone() is { ShouldTriggerSit: true };
+        // Whatever it has done in the air, it is down now.
+        if (!tottle.IsInAir) animator.IsInAir = false;
         tottle.Head.CanLookAround = true;
         tottle.OnAttached += HandleTottleAttached;
     }
@@ -24,8 +26,6 @@ public class IdleState : AbstractTottleState
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
     protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => Hold(eventValue);
-
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
 
     void HandleTottleAttached(IAttachable item, AttachPoint point)
     {

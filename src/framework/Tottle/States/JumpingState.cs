@@ -53,5 +53,10 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
         doAlways?.Invoke();
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? touchData)
+    {
+        // In the air it is no longer on the seat from which it has jumped.
+        if (time >= startTime) tottle.Detach();
+        ExitWith(new DraggingState());
+    }
 }

@@ -19,8 +19,6 @@ public abstract class MealState : AbstractPlayThroughState
         base.HandleUpdate(deltaTime);
     }
 
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
-
     protected void Begin(Tint color1, Tint color2, int movement, Action start)
     {
         tottle.Head.SetFoodColors(color1, color2);

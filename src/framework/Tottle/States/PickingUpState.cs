@@ -6,6 +6,4 @@ public class PickingUpState(ITottleState? nextState) : OneShotState(nextState)
     protected override void HandleEnter() => Play(AnimationId.PickUpState, animator.PickUp);
 
     protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => Hold(eventValue);
-
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
 }

@@ -8,6 +8,4 @@ public class PlayingGuitarState : AbstractTottleState
     protected override void HandleUpdate(float deltaTime) { }
 
     protected override void HandleExit() => animator.SetBool(AnimationId.IsPlayingGuitarId, false);
-
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
 }

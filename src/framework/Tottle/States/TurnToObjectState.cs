@@ -47,8 +47,6 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
-
     /// <summary>What comes when it looks there.</summary>
     protected virtual ITottleState? Successor() => new IdleState();
 

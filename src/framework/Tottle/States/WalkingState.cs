@@ -16,8 +16,6 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
-
     /// <summary>As seen from above: no figure gets up to what hangs in the air.</summary>
     protected bool IsWithin(float distance, Vector3 place) =>
         (tottle.Transform.Position - place).With(y: 0).Length() <= MathF.Max(distance, Nearest);

@@ -37,12 +37,13 @@ public class SceneRevealTransition : Component
             observer.OnCompleted(Result.Failure(new InvalidOperationException("There is no veil to lift.")));
             return Disposable.Empty;
         }
-        var lifting = Over(RevealTime, share => veil.Values.Set(amountId, Blend.Between(MinAmount, 1, share)), () =>
+        // Parents who are told something in the first seconds stop the play, but not the veil.
+        var lifting = Glides.OverTime(this, RevealTime, share => veil.Values.Set(amountId, Blend.Between(MinAmount, 1, share)), () =>
         {
             observer.OnNext(true);
             observer.OnCompleted();
-        });
-        return Disposable.Create(lifting.Stop);
+        }).Unscaled();
+        return Disposable.Create(lifting.Kill);
     });
 
     protected override void OnStarted()

@@ -53,6 +53,9 @@ public class CameraEffects : Component
     /// <summary>Those of the main camera: each world of its own has its own.</summary>
     public static CameraEffects? Instance => Scenes.Here?.Eye?.GetAbove<CameraEffects>() ?? newest;
 
+    public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= Near * Near
+        && Angle.Between(camTransform.Forward, Transform.Forward) <= Straight;
+
     public void ShakeCamera() => ShakeCamera(1, 1);
 
     public void ShakeCamera(float magnitudeMultiplier, float zoomEffectMultiplier) =>
@@ -147,7 +150,7 @@ public class CameraEffects : Component
 
     IEnumerator<Wait> ComeToRest(float smoothTime)
     {
-        while (!IsAtRest())
+        while (!IsAtRest)
         {
             camTransform.LocalPosition = Smooth.Damp(camTransform.LocalPosition, cameraOffset, ref zoomCamPositionVelocity, smoothTime);
             camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity,
@@ -162,7 +165,4 @@ public class CameraEffects : Component
         yield return Over(duration,
             share => camTransform.LocalPosition = cameraOffset = Blend.Between(start, targetOffset, Easing.Quadratic.InOut(share)));
     }
-
-    bool IsAtRest() => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= Near * Near
-        && Angle.Between(camTransform.Forward, Transform.Forward) <= Straight;
 }

@@ -39,7 +39,7 @@ public class ScreenCrosser : Component, IPointerDown
     protected override void OnStarted()
     {
         system = TransitionSystem.Instance.OrNone();
-        if (system is not null) system.SceneChanged += OnSceneChange;
+        if (system is not null) system.SceneChangeCompleted += OnSceneChange;
         originalChanceToAppear = chanceToAppear;
         checks = CallEvery(timeBetweenAppearances, CheckForMove);
         Object.IsActive = false;
@@ -51,7 +51,7 @@ public class ScreenCrosser : Component, IPointerDown
     protected override void OnDestroyed()
     {
         checks?.Cancel();
-        if (system is not null) system.SceneChanged -= OnSceneChange;
+        if (system is not null) system.SceneChangeCompleted -= OnSceneChange;
     }
 
     /// <returns>False if this is not the time to appear.</returns>
@@ -77,10 +77,10 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected virtual bool IsThisScene() => transitionData.OrNone()?.IsActiveScene ?? false;
 
-    /// <summary>The view leaves.</summary>
+    /// <summary>The view has arrived somewhere.</summary>
     protected virtual void OnSceneChange()
     {
-        if (IsThisScene()) Object.IsActive = false;
+        if (!IsThisScene()) Object.IsActive = false;
     }
 
     protected virtual void OnTapped() { }

@@ -25,8 +25,9 @@ public class TapWaterSplasher : Component
     public void OnFacePointerDown(PointerEvent eventData)
     {
         if (Meet(waterFacePlane, eventData) is not { } place) return;
-        Push(place, GeometryClasses.GetNormalizedProgressValue(place.Y, -3, 0, clamp: false));
-        if (place.Y > -.3f) SplashAt(place with { Y = 0 }, 1);
+        float level = proceduralWater.Transform.Position.Y;
+        Push(place with { Y = MathF.Min(place.Y, level) }, GeometryClasses.GetNormalizedProgressValue(place.Y, -3, 0, clamp: false));
+        if (place.Y > -.3f) SplashAt(place with { Y = level }, 1);
     }
 
     protected override void OnStarted()

@@ -84,11 +84,13 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     public void UpdateStateBasedOnBalloonCount(int balloonCount)
     {
+        // The end of a drag asks again.
+        if (tottle.IsDragging) return;
         switch (balloonCount)
         {
             case 2:
                 tottle.Detach();
-                if (!tottle.IsDragging && tottle.TrySetState(new FloatWithBalloonState())) OnFloatBegin?.Invoke(tottle);
+                if (tottle.TrySetState(new FloatWithBalloonState())) OnFloatBegin?.Invoke(tottle);
                 break;
 
             case 1 when tottle.IsInAir:

@@ -70,21 +70,18 @@ public class CoverFlowView : Component
     public void TouchDrag()
     {
         if (!isDraggable) return;
-        if (holder is { IsDown: true })
-        {
-            if (holder.Delta != Vector2.Zero) UpdateDrag(holder.Position);
-        }
-        else if (holder is not null)
+        if (holder is { IsDown: false })
         {
             holder = null;
             StopDrag();
         }
-        // A finger on a button or a list that lies over the row does not drag it.
-        else if (Pointers.Fingers is [{ IsNew: true } first, ..] && first.Under?.Get<UiGraphic>() is null)
+        // A thumb that only holds the screen leaves the row to the next finger.
+        if (dragState != DragState.Dragging && Pointers.Fingers.FirstOrDefault(IsNewOnRow) is { } finger)
         {
-            StartDrag(first.Position);
-            if (dragState == DragState.Starting) holder = first;
+            holder = finger;
+            StartDrag(finger.Position);
         }
+        else if (holder is not null && holder.Delta != Vector2.Zero) UpdateDrag(holder.Position);
     }
 
     /// <summary>The same for the mouse alone.</summary>
@@ -101,7 +98,7 @@ public class CoverFlowView : Component
 
     public void StartDrag(Vector2 position)
     {
-        if (Physics.RayCast(inputCamera.RayThrough(position), Reach, inputDragLayer) is null) return;
+        if (!IsOnRow(position)) return;
         dragState = DragState.Starting;
         prevScreenPos = position;
         totalDrag = default;
@@ -146,6 +143,11 @@ public class CoverFlowView : Component
         layout.Layout(data, cells, dragState == DragState.Dragging);
         isDirty = false;
     }
+
+    bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), Reach, inputDragLayer) is not null;
+
+    // One on a button or a list that lies over the row does not drag it.
+    bool IsNewOnRow(PointerEvent finger) => finger.IsNew && finger.Under?.Get<UiGraphic>() is null && IsOnRow(finger.Position);
 
     float Wrap(float index) =>
         !layout.IsWrapped ? index : index < 0 ? index + data.Count : index >= data.Count ? index - data.Count : index;

@@ -24,7 +24,7 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
 
     protected override void OnStarted()
     {
-        if (!hasViewedPopup) After(Delay, DisplayLearningGoals);
+        if (!hasViewedPopup) Run(DisplaySoon());
     }
 
     /// <summary>None if it should not be shown, or is not there.</summary>
@@ -34,5 +34,13 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
         hasViewedPopup = true;
         Preferences.Set(ViewedKey, 1);
         return Assets.Get<IDesign>("UI/Dialogs/" + prefabName)?.Make(parentTransform ?? Transform).Get<T>();
+    }
+
+    // It would stop the play, and with it the loading scene.
+    IEnumerator<Wait> DisplaySoon()
+    {
+        yield return Wait.Until(static () => !TransitionSystem.IsOpening);
+        yield return Wait.Seconds(Delay);
+        DisplayLearningGoals();
     }
 }

@@ -23,6 +23,8 @@ public class BedtimeModeButton : Component
         bool isOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BedtimeMode) is true;
         displayText.Colour = isOn ? onColor : offColor;
         displayText.Text = isOn ? $"{picker.StartDisplayValue} – {picker.EndDisplayValue}" : "";
+        // An empty button would only puzzle.
+        trigger.Object.IsActive = isOn;
         trigger.Clicked -= LaunchPicker;
         if (isOn) trigger.Clicked += LaunchPicker;
     }

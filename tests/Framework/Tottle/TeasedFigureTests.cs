@@ -1,0 +1,70 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using static Mobbi.Props.HoldPosition;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class TeasedFigureTests
+{
+    [Fact]
+    public void Whatever_a_child_and_the_story_do_to_figures_at_once_in_the_end_they_have_time()
+    {
+        List<string> ailments = [];
+        for (int seed = 1; seed <= 100; seed++)
+            if (Tease(seed) is { } ailment) ailments.Add($"Seed {seed}: {ailment}");
+        Assert.True(ailments.Count == 0, string.Join("\n", ailments));
+    }
+
+    /// <returns>What is wrong with one of them when everybody has let go.</returns>
+    static string? Tease(int seed)
+    {
+        var play = Play.Open<Board>(seed);
+        MobbiTottle[] figures = [Nursery.Figure<MobbiTottle>("Leo", -3), Nursery.Figure<MobbiTottle>("Mia", 1)];
+        AttachPoint[] seats = [Nursery.Seat("Stool", -1, .2f), Nursery.Seat("Chair", 3), Nursery.Seat("Swing", 5, 2)];
+        BaseProp[] props = [Nursery.Prop<Food>("Apple", x: -5), Nursery.Prop<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
+        foreach (var figure in figures)
+        {
+            figure.AddAttachPoints(seats);
+            foreach (var prop in props) prop.AddAttachPoints(figure.GetAllBelow<PropHoldPoint>());
+        }
+        var child = new Child(seed);
+        Pointers.Player = child;
+        for (int i = 0; i < 30; i++)
+        {
+            Meddle(Chance.Pick(figures), Chance.Pick(seats));
+            play.Run(Chance.Between(.1f, 1));
+        }
+        child.Stop();
+        play.Run(12);
+        return figures.Select(Ailment).FirstOrDefault(static ailment => ailment is not null);
+    }
+
+    // What stories do.
+    static void Meddle(MobbiTottle figure, AttachPoint seat)
+    {
+        switch (Chance.Between(0, 6))
+        {
+            case 0: figure.Celebrate(); break;
+            case 1: figure.JumpToAttachPoint(seat, .5f, Utils.JumpCurve); break;
+            case 2: figure.SeekAttachPoint(seat, .1f); break;
+            case 3: figure.AttachToPoint(seat); break;
+            case 4: (figure.HeldProps.FirstOrDefault() as BaseProp)?.Release(); break;
+        }
+    }
+
+    static string? Ailment(MobbiTottle figure)
+    {
+        var (moves, place) = (figure.animator, figure.Transform.Position);
+        var home = figure.AttachPoint?.Transform.Position ?? place with { Y = 0 };
+        float lift = moves.GetFloat(AnimationId.LeftArmLiftAmountId) + moves.GetFloat(AnimationId.RightArmLiftAmountId);
+        string? ailment = !figure.IsIdle ? $"never ends {figure.Does()}"
+            : Vector3.Distance(place, home) > .01f ? "is neither on the floor nor on its seat"
+            : moves.IsInAir ? "hangs on the ground"
+            : moves.IsSitting != figure.IsAttached ? "sits on nothing, or stands on a seat"
+            : (lift > 0 || moves.IsHoldingItem) != figure.IsHoldingProp ? "holds nothing, or lets its arms hang"
+            : null;
+        return ailment is null ? null : $"{figure.Name} {ailment}.";
+    }
+}
