@@ -37,10 +37,45 @@ public sealed class AirportTests
         play.RunUntil(() => visitor.Seat is null, 20);
     }
 
+    [Fact]
+    public void Whoever_is_caught_in_his_jump_and_let_go_at_once_still_gets_his_seat()
+    {
+        var (play, airport) = Visit();
+        play.RunUntil(() => airport.ParkedAirplane is not null, 60);
+        var visitor = SomebodyFree(play, airport);
+        visitor.GoToStation(airport.planeBoardingStation);
+        play.RunUntil(() => visitor.Seat is not null, 60).Run(.1f);
+        int finger = play.Press(Middle(visitor));
+        play.Move(finger, Middle(visitor) + new Vector2(25, 0), .05f).Release(finger).Run(1);
+        Assert.True(visitor.IsSitting());
+    }
+
+    [Fact]
+    public void All_who_queue_for_the_toilet_get_their_turn()
+    {
+        var (play, airport) = Visit();
+        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static one => one.IsLoitering), 60);
+        List<AirportVisitor> waiting = [.. airport.AirportVisitors];
+        waiting.ForEach(visitor => visitor.GoToStation(airport.toiletStation));
+        play.RunUntil(() => waiting.RemoveAll(static visitor => visitor.Seat is not null) > 0 && waiting.Count == 0, 120);
+    }
+
+    [Fact]
+    public void Whoever_was_pushed_out_of_the_picture_comes_back()
+    {
+        var (play, airport) = Visit();
+        var visitor = SomebodyFree(play, airport);
+        visitor.Transform.Position = new(6.4f, 0, -.5f);
+        play.RunUntil(visitor.IsInSceneView, 20);
+    }
+
+    /// <summary>Against him, and then his way.</summary>
     [Theory]
     [InlineData(1.8f)]
     [InlineData(4)]
-    public void Whoever_is_sent_past_a_walkway_that_runs_against_him_gets_there(float speed)
+    [InlineData(-1.8f)]
+    [InlineData(-4)]
+    public void Whoever_is_sent_past_the_walkway_gets_there_however_that_runs(float speed)
     {
         var (play, airport) = Visit();
         airport.conveyorBelt.CurrentSpeed = speed;

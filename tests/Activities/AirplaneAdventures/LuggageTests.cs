@@ -33,4 +33,50 @@ public sealed class LuggageTests
         Assert.False(game.IsLevelComplete);
         Assert.Equal(1, game.LevelCount);
     }
+
+    [Fact]
+    public void What_lies_on_the_floor_is_followed_and_gets_back_onto_a_full_belt()
+    {
+        var play = Play.Open("AirplaneAdventures/Luggage");
+        var game = play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController));
+        while (game.LevelCount < 9) game.InitializeLevel();
+        var piece = play.Run(12).Find<Luggage>("Luggage 1");
+        piece.DropOnFloor();
+        play.Run(1.5f);
+        piece.rigidBody.Velocity = new(-2, 6, 0);
+
+        var place = piece.Transform.Position;
+        play.RunUntil(() =>
+        {
+            float way = Vector3.Distance(place, place = piece.Transform.Position);
+            Assert.True(way < .5f, $"It has jumped {way:F1} units.");
+            return piece.journey.IsRiding;
+        });
+    }
+
+    [Fact]
+    public void Cases_get_into_their_cart_by_a_tap_that_slips_and_right_after_it_from_any_place_on_the_cart()
+    {
+        var play = Play.Open("AirplaneAdventures/Luggage").Run(8);
+        var spot = play.SpotOn("Luggage 1");
+        int finger = play.Press(spot);
+        play.Move(finger, spot + new Vector2(20, -20), .1f).Release(finger);
+        play.Drag("Luggage 2", play.Find<LuggageCart>("Cart 1").Transform.Position.Add(x: .6f, y: .4f));
+
+        Assert.True(play.Find<Luggage>("Luggage 1").IsCollected);
+        Assert.True(play.Find<Luggage>("Luggage 2").IsCollected);
+    }
+
+    [Fact]
+    public void A_finger_that_misses_a_case_on_the_belt_does_not_turn_the_page()
+    {
+        var play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Luggage")).Run(8);
+        var beside = play.SpotOn("Luggage 1") + new Vector2(2.5f * Pointers.Fingertip, 0);
+        float here = TransitionSystem.Instance!.floatTransitionValue;
+
+        int finger = play.Press(beside);
+        play.Move(finger, beside - new Vector2(400, 0), .3f);
+
+        Assert.Equal(here, TransitionSystem.Instance.floatTransitionValue);
+    }
 }

@@ -61,6 +61,50 @@ public sealed class WorldTripTests
         Assert.Equal(Toucan.BirdState.Perched, toucan.State);
     }
 
+    [Fact]
+    public void Whoever_falls_while_the_plane_leaves_is_back_on_his_feet_when_it_returns()
+    {
+        LandOnTheIsland();
+        var guest = game.characters.Single(static one => one.ID == WW_Character.CharacterId.IslandLady);
+        TakeOff();
+        guest.Transform.Position += new Vector3(0, 20, 0);
+        guest.Drop();
+        game.LandAirplane();
+        play.Run(15);
+        Assert.False(guest.Object.IsActiveInHierarchy);
+
+        LandOnTheIsland();
+        Assert.Equal(0, guest.Transform.Position.Y, 2);
+    }
+
+    [Fact]
+    public void Whoever_is_put_into_a_crowd_keeps_his_feet_in_the_picture()
+    {
+        LandOnTheIsland();
+        var crowd = game.characters.FindAll(static one => one is { IsRunning: true } and not Toucan);
+        foreach (var guest in crowd)
+        {
+            guest.LeaveSeat();
+            guest.IsDragged = true;
+            guest.Transform.Position = new(3.8f, 0, WorldTripCast.Front);
+            guest.IsDragged = false;
+            play.Run(3);
+        }
+        Assert.All(crowd, static guest => Assert.True(Camera.Main!.ToScreen(guest.Transform.Position).Y > 0));
+    }
+
+    [Fact]
+    public void Whoever_sits_on_the_tail_can_be_taken_from_below_the_open_lid()
+    {
+        var rider = game.characters.First(static one => one is { ID: WW_Character.CharacterId.Penguin, IsRunning: true });
+        rider.SnapToPeg(game.airplane.exteriorPegs[1]);
+        game.airplane.Open();
+        play.Run(2);
+        int finger = play.Press(Camera.Main!.ToScreen(rider.Transform.Position.Add(y: .4f)).AsVector2());
+        play.Move(finger, Screen.Size * new Vector2(.7f, .2f)).Release(finger);
+        Assert.Null(rider.Seat);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]

@@ -12,7 +12,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public bool isChild;
 
     readonly List<Station> visitedStations = [];
-    bool eyesForceClosed, doingToiletBusiness;
+    bool eyesForceClosed, doingToiletBusiness, waitsForTurn;
 
     /// <summary>The name of the template that it was made from.</summary>
     public string VisitorPrefabID { get; set; } = "";
@@ -23,6 +23,9 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     /// <summary>It stands about.</summary>
     public bool IsLoitering => Seat is null && IsIdle();
+
+    /// <summary>It waits until a seat or a cabin is free, or is on its way there.</summary>
+    public bool IsQueueing => waitsForTurn || destinationStation?.StationPeg is not null;
 
     /// <summary>Where it is going, or else where it is.</summary>
     public Vector3 Whereabouts => destinationStation is null ? Transform.Position : Legs.Destination;
@@ -137,6 +140,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
         autoTurnToCamera = destinationReached = true;
+        // Caught in its jump, it is not on the peg yet.
+        if (Seat is { } goal && Transform.Parent != goal.Transform) DetachFromBaseSnapPeg(goal, false);
         Transform.Parent = null;
         if (Seat is not null && Seat == airport.xRayStation.StationPeg) ((XRayMachine)airport.xRayStation).Open();
     }
@@ -192,6 +197,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         SetNavAgentPriority(3);
         while (run.IsNewest && (IsAway() || peg.AttachedItem is not null))
         {
+            waitsForTurn = true;
             if (IsAway() && !walker.HasPath) walker.Destination = mark.Position;
             bool stands = currentWalkSpeed < Standing;
             if (isToilet)
@@ -213,6 +219,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             }
             yield return Wait.Frame;
         }
+        waitsForTurn = false;
         animator.SetBool("needToPee", false);
         overrideTransformRotation = false;
         if (!run.IsNewest) yield break;

@@ -182,13 +182,15 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         {
             yield return Wait.Seconds(keepVisitorsFacingCameraPeriod);
             MakeRandomIdleVisitorFaceCamera();
-            PartTwoInOneSpot();
+            FetchWhoeverIsLost();
         }
     }
 
-    // One was put down where the other stands. It walks on, or nobody would get at who is behind.
-    void PartTwoInOneSpot() => airportVisitors.Find(visitor => visitor.IsLoitering && airportVisitors.Exists(other => other != visitor
-        && other.IsLoitering && Vector3.Distance(other.Transform.Position, visitor.Transform.Position) < .5f))
+    // One was put down where another stands, or was pushed out of the picture: no finger would get at it.
+    void FetchWhoeverIsLost() => airportVisitors.Find(visitor => visitor is { IsLoitering: true, IsQueueing: false }
+        && (MainCam.ToViewport(visitor.Transform.Position) is not { X: > 0 and < 1, Y: > 0 }
+            || airportVisitors.Exists(other => other != visitor && other.IsLoitering
+                && Vector3.Distance(other.Transform.Position, visitor.Transform.Position) < .5f)))
         ?.GoToStation(gateArriveStation);
 
     void MakeRandomIdleVisitorFaceCamera() => airportVisitors.FindAll(visitor => visitor.IsLoitering

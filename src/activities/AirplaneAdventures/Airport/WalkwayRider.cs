@@ -193,6 +193,8 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     IEnumerator<Wait> ExitConveyorBeltCoroutine()
     {
         const float Friction = 3;
+        // The ride may have been only a part of the way.
+        var goal = destinationStation;
         var run = aiCoroutineID.Next();
         var (velocity, exitSpeed) = (Belt.Velocity, BeltSpeed);
         while (velocity.Length() > .5f * walkMaxSpeed && run.IsNewest)
@@ -211,7 +213,9 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
             yield return Wait.Seconds(.3f);
             while (run.IsNewest && !IsIdle()) yield return Wait.Frame;
         }
-        if (run.IsNewest && !IsInSceneView()) GoToStation(airport.gateArriveStation);
+        if (!run.IsNewest) yield break;
+        if (goal is not null) GoToStation(goal);
+        else if (!IsInSceneView()) GoToStation(airport.gateArriveStation);
     }
 
     IEnumerator<Wait> BounceAwayFromCoroutine(Transform otherTransform)

@@ -68,9 +68,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>It is in the air, or on its way there.</summary>
     public bool IsUnderWay => IsInAir || planeState == MoveType.TakingOff;
 
-    /// <summary>It is low enough to land, and the runway is still far enough ahead.</summary>
+    /// <summary>It is low enough to land, and the runway is still far enough ahead of where it rests when no finger holds it.</summary>
     public bool IsLandingTriggered => IsInAir && game.starController.AllStarsCollected && Transform.Position.Y < landingHeight
-        && Vector3.Distance(Transform.Position, game.paralaxingRunway.Transform.Position) > ParalaxingRunway.LandingOverrideDistance;
+        && MathF.Abs(RestingX - game.paralaxingRunway.Transform.Position.X) > ParalaxingRunway.LandingOverrideDistance;
 
     bool NonInteractablePlaneState => planeState is MoveType.TakingOff or MoveType.Acrobatic or MoveType.Landing;
 
@@ -135,12 +135,13 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         Run(ReturnToScreenPoint());
     }
 
-    /// <summary>Lets go of the finger.</summary>
+    /// <summary>Lets go of the finger, and stays at its height: the view may not follow it now.</summary>
     public void DisableInteraction()
     {
         IsDragged = false;
         pointerEventData = null;
         planeState = MoveType.Idle;
+        FlyStraightOn();
     }
 
     /// <summary>Always a little ahead of it.</summary>
@@ -187,7 +188,6 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         SetPlaneSpeed(30);
         slowMomentum = false;
         yield return Wait.Seconds(.6f);
-        SetPlaneDestination(Transform.Position);
         // A star or the runway may have taken over.
         if (planeState != MoveType.Acrobatic) yield break;
         planeState = MoveType.Idle;
@@ -197,9 +197,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public void HandleTimeOut() => game.Pilot?.WaveAtCamera();
 
-    public void OnTransitionAway()
+    public void OnTransitionAway() => flyLoopSfxSource.Stop();
+
+    public void Prepare()
     {
-        flyLoopSfxSource.Stop();
         if (!IsUnderWay) choice.Forget();
     }
 
@@ -255,6 +256,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (loop.MayTurnUpright) PlaneFlip();
         tricks.Rock(Transform.Position.Y > groundlevel);
         game.paralaxingTarget.SetDirection(way.X >= 0 ? 1 : -1);
+        SetPlaneDestination(tapPosition);
         PlaneClimbVelocity = Math.Clamp(way.Y, -2.5f, 2.5f);
     }
 
@@ -337,11 +339,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         {
             // A balloon on which the drag began may have flown off and be gone: it cannot tell of the end.
             if (!finger.IsDown) HandleDragEnd(finger);
-            else if (planeState != MoveType.Acrobatic)
-            {
-                SetPointerPosition(finger.Position);
-                SetPlaneDestination(tapPosition);
-            }
+            else if (planeState != MoveType.Acrobatic) SetPointerPosition(finger.Position);
             yield return Wait.Frame;
         }
         if (!run.IsNewest) yield break;

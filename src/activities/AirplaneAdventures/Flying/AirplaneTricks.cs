@@ -48,7 +48,6 @@ public sealed class AirplaneTricks : Component
         Game.Pilot?.ResetNeckRotations();
         rainbow.Play(.6f, 1, .9f, extent: 1);
         Game.PlayAudio(AudioId.Rainbow);
-        CallAfter(2.5f, () => airplane.SetPlaneDestination(airplane.Transform.Position));
     }
 
     public void SpawnPuffCloud()

@@ -19,6 +19,9 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     {
         void OnTransitionAway() { }
 
+        /// <summary>Nobody sees the sky.</summary>
+        void Prepare() { }
+
         void OnTransitionIn() { }
 
         void OnTransitionInComplete() { }
@@ -81,6 +84,11 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     {
         PlayVO(AudioId.Celebration);
         confettiParticleC.Play();
+    }
+
+    protected override void Prepare()
+    {
+        foreach (var handler in listTransitionHandlers) handler.Prepare();
     }
 
     protected override void OnCreated()

@@ -13,7 +13,7 @@ public sealed class Pilot : Human
     public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate, pilotCelebrateAudioID = AudioId.Celebrate_Generic,
         pilotDizzyAudioID = AudioId.MVO_Scream, pilotLaughAudioID = AudioId.Celebrate_Generic;
 
-    double laughsUntil;
+    double laughsUntil, speaksUntil;
 
     Transform Viewer => game.MainCam.Transform;
 
@@ -77,6 +77,7 @@ public sealed class Pilot : Human
     {
         ExpressionChange(face, seconds);
         this.LookAt(Viewer, looksFor);
-        game.PlayVO(line);
+        // With a star there are two reasons to cheer at once.
+        if (Time.Now >= speaksUntil) speaksUntil = Time.Now + game.PlayVO(line);
     }
 }

@@ -108,11 +108,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     }
 
     /// <summary>What has begun goes on, but whoever comes back can steer at once.</summary>
-    public void OnTransitionAway()
-    {
-        starUIGroup.IsActive = finalCollectionVignette.ReceivesTouches = false;
-        EndCelebration();
-    }
+    public void OnTransitionAway() =>
+        IsCelebrating = canvasBlocker.IsActive = starUIGroup.IsActive = finalCollectionVignette.ReceivesTouches = false;
 
     public void OnTransitionIn() => starUIGroup.IsActive = true;
 

@@ -34,7 +34,11 @@ public sealed class AnimalLuggage : Animal
 
     public override void OnBeginDrag(PointerEvent eventData) { }
 
-    public override void DragEnd(PointerEvent eventData) => JumpOff();
+    public override void DragEnd(PointerEvent eventData)
+    {
+        if (Footprint.IsCarried(eventData)) JumpOff();
+        else OnTap(eventData);
+    }
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -77,7 +81,7 @@ public sealed class AnimalLuggage : Animal
 
         var start = Transform.Position;
         var (target, seconds, height) = start.Z < Game.Transform.Position.Z
-            ? (start with { Y = 0, Z = -3.5f }, .85f, 1.2f)
+            ? (start with { Y = 0, Z = -2.6f }, .85f, 1.2f)
             : (start with { Y = .45f, Z = 1.16f }, .5f, .8f);
         Jump();
         Transform.TurnTo(new Vector3(0, 180, 0), seconds);

@@ -23,6 +23,10 @@ public sealed class BeltJourney : Component
 
     ConveyorBelt Belt => piece.game.conveyorBelt;
 
+    /// <summary>None while it is not on its way.</summary>
+    public BaseSnapPeg? NearestPeg => stretch is { IsRunning: true }
+        ? Belt.conveyorBeltSnapPegs.MinBy(peg => Vector3.Distance(peg.Transform.Position, Transform.Position)) : null;
+
     Transform FirstBeltPeg => Belt.conveyorBeltSnapPegs[1].Transform;
 
     /// <summary>It rides, and has not passed the last peg.</summary>
@@ -75,7 +79,9 @@ public sealed class BeltJourney : Component
         var start = Belt.conveyorBeltRevealStart;
         piece.shadow.ToggleShadow(false);
         Transform.Position = start.Position with { Y = OutOfSight };
-        while (!Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null) yield return Wait.Frame;
+        // What is about to be thrown back needs a gap.
+        while (!Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null || piece.game.secondaryAdult.IsHoldingLuggage)
+            yield return Wait.Frame;
         Belt.ActiveSlideLuggage = piece;
         Transform.SetPose(start.Position, start.Rotation);
         yield return Wait.For(Glide(Belt.conveyorBeltSlidePoints[0], .8f));

@@ -192,7 +192,8 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         Shoot(confettiR, ScreenRightPosition.X + .5f);
         for (int i = 0; i < 12; i++)
         {
-            Vector3 at = new(Chance.Between(ScreenLeftPosition.X - 5.4f, ScreenRightPosition.X + 5.4f), 0, 4.85f);
+            // Between the hatches, which would hide them.
+            Vector3 at = new(Chance.Between(-4.5f, 4.5f), 0, 4.85f);
             confettiFirework.Copy(at: at, isActive: true).The<ConfettiFirework>().CallFirework();
         }
 

@@ -28,6 +28,10 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     public Vector3 baseRotation = new(0, -90, 0);
 
     Routine? move;
+
+    // Where the finger has taken it off the belt.
+    (BaseSnapPeg Peg, Vector3 Place)? origin;
+
     double pointerDownTime = double.NegativeInfinity;
 
     public bool IsInteractable { get; private set; }
@@ -149,6 +153,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!CheckIsInteractbale()) return;
         IsDragging = true;
+        origin = journey.NearestPeg is { } near ? (near, Transform.Position) : null;
         Halt();
         Transform.Parent = null;
         Transform.LocalScale = Vector3.One;
@@ -186,8 +191,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         {
             var way = seen - peg.Transform.Position;
             float reach = peg == Belt.SlideStartSnapPeg ? .6f : .85f;
-            if (!peg.IsAvailableAndUnoccupied || MathF.Abs(way.X) > reach || way.Y is <= 0 or >= 3 || way.LengthSquared() >= least)
-                continue;
+            bool isOpen = peg.IsAvailableAndUnoccupied || peg == origin?.Peg;
+            if (!isOpen || MathF.Abs(way.X) > reach || way.Y is <= 0 or >= 3 || way.LengthSquared() >= least) continue;
             nearest = peg;
             least = way.LengthSquared();
         }
@@ -204,7 +209,14 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!IsDragging) return;
         IsDragging = false;
-        if ((snapHole.AttachedPeg ?? PegBelow) is not { } peg) DropOnFloor();
+        bool isCarried = Footprint.IsCarried(finger);
+        if (!isCarried && origin is { } belt)
+        {
+            HandleRemovedFromPeg(null);
+            Transform.Position = belt.Place;
+            journey.DropOnConveyor(belt.Peg);
+        }
+        else if ((snapHole.AttachedPeg ?? PegBelow) is not { } peg) DropOnFloor();
         else if (peg.GetAbove<LuggageCart>() is not { } cart)
         {
             HandleRemovedFromPeg(peg);
@@ -212,6 +224,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         }
         else if (cart.ColorChoice == colorChoice) CollectLuggage(cart, HasColorsRemaing());
         else if (this.Get<AnimalLuggage>() is null) move = SpitToFloor();
+        // The finger has only slipped.
+        if (!isCarried) OnPointerUp(finger);
     }
 
     Routine SpitToFloor()
@@ -229,12 +243,11 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         game.RemoveLooseLuggage(this);
         Transform.Angles = baseRotation;
         Transform.LocalScale = Vector3.One;
-        var peg = cart.CartSnapPeg!;
-        peg.Attach(this);
+        var peg = cart.CartSnapPeg!.Transform;
         var (start, colorsRemaing) = (Transform.Position, HasColorsRemaing());
         game.PlayAudio(AudioId.Item_Transition);
         return Over(.65f,
-            t => Transform.Position = Vector3.Lerp(start, peg.Transform.Position, t).Add(y: 1.4f * game.tapCurve.At(t)),
+            t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: 1.4f * game.tapCurve.At(t)),
             done: () => CollectLuggage(cart, colorsRemaing));
     }
 
@@ -249,6 +262,9 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         cart.SpawnCollectionEffect();
         Transform.Parent = cart.WoodenCrate;
         Transform.Position = cart.CartSnapPeg!.Transform.Position;
+        // The next one may come at once. Only the last one stays to be seen.
+        if (colorsRemaing) HandleRemovedFromPeg(null);
+        else cart.CartSnapPeg.Attach(this);
         if (!HasColorsRemaing())
         {
             cart.IsFull = true;
@@ -257,17 +273,12 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         CollectionScaleUpDisappear(colorsRemaing);
     }
 
-    // The last piece of a colour stays to be seen.
     Routine CollectionScaleUpDisappear(bool colorsRemaing)
     {
         var (target, bump) = colorsRemaing ? (0f, .65f) : (1, .2f);
         game.PlayAudio(AudioId.Item_Collect);
-        return Over(.65f, t => Transform.LocalScale = new(float.Lerp(1, target, t) + bump * Gestures.Hump(t)), done: () =>
-        {
-            if (!colorsRemaing) return;
-            HandleRemovedFromPeg(null);
-            Object.IsActive = false;
-        });
+        return Over(.65f, t => Transform.LocalScale = new(float.Lerp(1, target, t) + bump * Gestures.Hump(t)),
+            done: () => Object.IsActive = !colorsRemaing);
     }
 
     bool IsOffScreen() => game.IsActiveScene

@@ -206,6 +206,7 @@ sealed class LuggageScene : SubScene
         driver.luggageTruck = truck;
         driver.truckSnapPeg = truck.Object.Peg("Driver's seat", new(.4f, 1.25f, 0), 245, seats: true);
         driver.lookForwardSpot = truck.Object.Child("Road ahead", new(-12, 3, -2)).Transform;
+        driver.dragOffset = -2.6f;
         driver.walkMaxSpeed = 3;
         driver.autoTurnToCamera = false;
     }

@@ -76,7 +76,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     void DizzyDetector()
     {
         float way = Transform.Position.X - lastX;
-        if ((IsDragging || isMagnetizeDragging) && MathF.Abs(way) > .1f) cartDriver.DizzyCalculator(way);
+        if ((IsDragging || isMagnetizeDragging) && MathF.Abs(way) > .05f) cartDriver.DizzyCalculator(way);
         lastX = Transform.Position.X;
     }
 

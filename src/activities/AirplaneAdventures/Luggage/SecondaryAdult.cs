@@ -3,7 +3,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>The grown-up by the belt, who fetches what lies on the floor and throws it back.</summary>
 public sealed class SecondaryAdult : Human
 {
-    const float lookDelay = 2, freakedDelay = .5f, luggageGrabDelay = .2f, luggageThrowDelay = .45f, TurnSeconds = .3f, Pace = 2.4f;
+    const float lookDelay = 2, freakedDelay = .5f, luggageGrabDelay = .2f, luggageThrowDelay = .45f, TurnSeconds = .3f, Pace = 2.4f,
+        Near = .05f;
 
     public LoadsOfLuggageController loadsOfLuggageController = null!;
 
@@ -22,6 +23,9 @@ public sealed class SecondaryAdult : Human
     public Luggage? ActiveLuggageTarget { get; private set; }
 
     public bool IsRetrivingLuggage => ActiveLuggageTarget is not null;
+
+    /// <summary>A piece is in the grown-up's hands.</summary>
+    public bool IsHoldingLuggage => ActiveLuggageTarget is { IsInteractable: false };
 
     LoadsOfLuggageController Game => loadsOfLuggageController;
 
@@ -123,9 +127,10 @@ public sealed class SecondaryAdult : Human
         Game.PlayVO(disappointedAudioID);
         yield return Wait.For(TurnToward(piece.Transform.Position));
         yield return Wait.Seconds(freakedDelay);
-        var goal = Transform.Position with { X = piece.Transform.Position.X };
-        while (Transform.Position != goal)
+        // It may roll on, or be pushed.
+        while (MathF.Abs(piece.Transform.Position.X - Transform.Position.X) > Near)
         {
+            var goal = Transform.Position with { X = piece.Transform.Position.X };
             Transform.Position = Transform.Position.Toward(goal, Pace * Time.Delta);
             CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
             ResetNeckRotations();
@@ -143,8 +148,9 @@ public sealed class SecondaryAdult : Human
         animator.SetBool("isHoldingItem", true);
         yield return Wait.Seconds(luggageGrabDelay);
         piece.Transform.Parent = heldPosition;
-        piece.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
-        yield return Wait.Seconds(luggageGrabDelay);
+        var (place, turned) = (piece.Transform.LocalPosition, piece.Transform.LocalRotation);
+        yield return Over(luggageGrabDelay, share => piece.Transform.SetLocal(Vector3.Lerp(place, default, share),
+            Blend.Between(turned, Quaternion.Identity, share), Vector3.One));
     }
 
     IEnumerator<Wait> ThrowCase(Luggage piece)

@@ -3,13 +3,28 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>The glass roof over the seats of a plane. It counts as open or shut from half-way, and the newest swing wins.</summary>
 public sealed class CabinLid : Component
 {
+    /// <summary>How deep it is for fingers. Shut, it covers those in the seats.</summary>
+    public const float Deep = 2.6f;
+
     const float OpeningSecondsADegree = .02f, ClosingSecondsADegree = .01f;
+
+    /// <summary>The same while it is open: it leans over the tail, and whoever sits there comes before it.</summary>
+    const float Thin = .4f;
 
     public Vector3 fullyOpenLidAngles;
 
     readonly RunToken openCloseID = new();
 
-    public bool IsOpen { get; private set; }
+    public bool IsOpen
+    {
+        get;
+        private set
+        {
+            field = value;
+            var shape = this.The<BoxCollider>();
+            shape.Size = shape.Size with { Z = value ? Thin : Deep };
+        }
+    }
 
     /// <summary>Stays the newest until the lid is moved again.</summary>
     public RunToken.RunOf LastSwing => openCloseID.Now;

@@ -87,7 +87,7 @@ static class PlaneParts
         var lid = plane.Child("Lid", hinge).With<CabinLid>();
         lid.fullyOpenLidAngles = new(0, 0, -opensBy);
         lid.Object.Child("Glass").Shows(glass).Glazed(.09f);
-        lid.Object.Touchable(new(6.4f, 2.3f, 2.6f), new(-3.2f, 1.3f, 0));
+        lid.Object.Touchable(new(6.4f, 2.3f, CabinLid.Deep), new(-3.2f, 1.3f, 0));
         top = lid.Object.Child("Top").Shows(frame);
         return lid;
     }

@@ -109,7 +109,9 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     // One that came loose out of sight never leaves the picture, and may fall or roll for ever.
     protected override void OnUpdate()
     {
-        const float Lost = 1;
+        const float Lost = 1, Edge = .3f;
+        // What is thrown harder is gone.
+        if (Rigidbody.IsFree) Rigidbody.RollIn(Edge);
         unseenFor = Rigidbody.IsFree && !rend.IsVisible ? unseenFor + Time.Delta : 0;
         if (unseenFor > Lost) HandleLeftView();
     }

@@ -53,7 +53,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     readonly List<ITransitionOutHandler> transitionOutHandlers = [];
     Routine? landing;
     AudioId music, ambient;
-    bool FirstTimeInSky = true;
+    bool FirstTimeInSky = true, isTravelling;
 
     public WW_Location CurrentLocation { get; private set; } = null!;
 
@@ -75,18 +75,10 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         foreach (var character in characters) Begin(BumpBackOnToIce(character));
     }
 
-    /// <summary>A flight ends at once, in the land that it was bound for.</summary>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
         foreach (var handler in transitionOutHandlers) handler.OnTransitionOut();
-        if (!IsLanded)
-        {
-            airplane.LandAtOnce();
-            SetActiveLocation(meltSeconds: 0);
-            Arrive();
-        }
-        ResetCamera();
         StopMusic();
     }
 
@@ -107,6 +99,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public void NextLocation()
     {
         if (!IsLanded) return;
+        isTravelling = true;
         ixLocation = (ixLocation + 1) % locations.Count;
         MakePassengersDraggable(false);
         airplane.Close();
@@ -118,6 +111,16 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public void LandAirplane()
     {
         if (landing is not { IsRunning: true }) landing = Begin(Landing());
+    }
+
+    /// <summary>A flight that was left has ended in the land that it was bound for.</summary>
+    protected override void Prepare()
+    {
+        if (!isTravelling) return;
+        airplane.LandAtOnce();
+        SetActiveLocation(meltSeconds: 0);
+        Arrive();
+        ResetCamera();
     }
 
     protected override void OnCreated()
@@ -182,8 +185,11 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         CurrentLocation = locations[ixLocation];
         foreach (var location in locations)
         {
-            location.Object.IsActive = location == CurrentLocation;
-            location.Transform.LocalPosition = location == CurrentLocation ? default : parked;
+            bool isShown = location == CurrentLocation;
+            // It moves asleep: whoever falls or slides in it minds where the ground is.
+            if (!isShown) location.Object.IsActive = false;
+            location.Transform.LocalPosition = isShown ? default : parked;
+            location.Object.IsActive = isShown;
         }
         if (meltSeconds > 0) stage.MeltTo(CurrentLocation.mood, meltSeconds);
         else stage.Mood = CurrentLocation.mood;
@@ -216,6 +222,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     void Arrive()
     {
+        isTravelling = false;
         MakePassengersDraggable(true);
         CurrentLocation.Arrived();
     }

@@ -24,7 +24,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
 
         china.pegTree = AddBranch(new(-4.1f, 1.35f, 1.2f));
         var elephant = Cast.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
-        china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, -.1f)).Peg("Stump peg", new(0, .84f, 0), 170);
+        china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).Peg("Stump peg", new(0, .84f, 0), 170);
         china.pegs = [china.pegGround];
         china.pegsOversizedRestricted = [china.pegTree, elephant.TheBelow<SpotMark>().Object.Peg("Saddle", default, seats: true)];
         Cast.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
@@ -46,7 +46,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         Add(Toy.SandCastle(), new(-6.2f, 0, -.2f), .8f).Answers();
 
         island.pegTree = AddBranch(new(-4, 1.75f, 1.3f));
-        island.pegs = [Add(Toy.Stump(), new(-1.2f, 0, -.1f)).Peg("Stump peg", new(0, .84f, 0), 170)];
+        island.pegs = [Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).Peg("Stump peg", new(0, .84f, 0), 170)];
         island.pegsOversizedRestricted = [island.pegTree];
         Cast.AddHuman(Folk.Islander, Id.IslandLady, land, -2.9f);
         Cast.AddAnimal<WW_Animal>("monkey", Id.Monkey, AudioId.Animal_OT_Generic, land, 2.6f);

@@ -30,8 +30,6 @@ sealed class WorldTripScene : SubScene
         var lands = new WorldTripLands(this, game);
         game.locations = [game.china = lands.AddChina(), game.island = lands.AddIsland(), game.antarctica = lands.AddAntarctica()];
         lands.Cast.AddCrew();
-        var elbows = Add<ElbowRoom>();
-        (elbows.figures, elbows.width) = (game.characters, 1.1f);
         game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With(lands.Cast.Lines.Select(static line => line.ToString()))
             .As(nameof(AudioId.Animal_OT_Generic), "monkey");
     }

@@ -19,10 +19,12 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         Restart(ref incidentalObserver, KeepAdding());
     }
 
-    public void OnTransitionAway()
+    public void OnTransitionAway() => incidentalObserver?.Stop();
+
+    public void Prepare()
     {
-        incidentalObserver?.Stop();
-        CleanIncidentals();
+        foreach (var visitor in incidentals) visitor.Object.Destroy();
+        incidentals.Clear();
     }
 
     protected override void OnCreated() => game.RegisterTransitionHandler(this);
@@ -62,11 +64,5 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
     void HandleIncidentalOffscreen(AbstractIncidental visitor)
     {
         if (incidentals.Remove(visitor)) visitor.Object.Destroy();
-    }
-
-    void CleanIncidentals()
-    {
-        foreach (var visitor in incidentals) visitor.Object.Destroy();
-        incidentals.Clear();
     }
 }

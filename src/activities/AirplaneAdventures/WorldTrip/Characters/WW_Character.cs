@@ -176,7 +176,12 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         dragVelocity.Follow(position);
     }
 
-    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => SnapToPegEvent?.Invoke(this, peg);
+    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
+    {
+        // Held over a seat, it goes along with the plane, and not away with its land.
+        Transform.Parent = peg.Transform;
+        SnapToPegEvent?.Invoke(this, peg);
+    }
 
     protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => Transform.Parent = DragParent;
 
