@@ -46,6 +46,14 @@ public sealed class AliensTests
     }
 
     [Fact]
+    public void A_red_one_that_looks_out_when_the_child_leaves_is_not_red_next_time()
+    {
+        play.RunUntil(static () => Aliens.activeMoles.Exists(static one => one.isTemporarilyRed));
+        Game.HandleTransitionAway();
+        Assert.DoesNotContain(Aliens.moles, static one => one.isTemporarilyRed);
+    }
+
+    [Fact]
     public void Both_friends_cheer_also_in_the_middle_of_waving()
     {
         TapUpTo(9);

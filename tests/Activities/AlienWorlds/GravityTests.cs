@@ -1,4 +1,5 @@
 using Mobbi.AlienWorlds;
+using Mobbi.AttachPoints;
 
 namespace Mobbi.SpaceShuttle.Tests;
 
@@ -24,5 +25,45 @@ public sealed class GravityTests
         static bool IsDown(AstronautTottle one) => one is { IsIdle: true, IsInAir: false } && IsInPicture(one);
 
         static bool IsInPicture(Component one) => Camera.Main!.Inside(one.Transform.Position, .3f) == one.Transform.Position;
+    }
+
+    [Fact]
+    public void Nobody_and_nothing_goes_on_floating_behind_the_arrows()
+    {
+        AlienWorldsSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var game = SceneController_ZGRV.Instance;
+        Component toy = game.gravityPropController.gravityProps[0], astronaut = game.astronauts[1];
+        toy.Transform.Position = Camera.Main!.LeftEdge(toy.Transform.Position, -.5f);
+        astronaut.Transform.Position = Camera.Main.RightEdge(astronaut.Transform.Position, -.5f);
+        play.Run(4);
+        Assert.All([toy, astronaut], static one =>
+            Assert.InRange(Camera.Main!.ToScreen(one.Transform.Position).X / Screen.Width, .1f, .9f));
+    }
+
+    [Fact]
+    public void A_toy_is_no_larger_in_somebody_s_hands_and_still_looks_at_the_child()
+    {
+        AlienWorldsSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var toy = play.Find<GravityProp>("Teddy bear");
+        float size = toy.Transform.Scale.Y;
+        toy.attachPoints.OfType<PropHoldPoint>().First(hand => hand.CanHoldProp(toy)).Attach(toy);
+        play.Run(.5f);
+        Assert.Equal(size, toy.Transform.Scale.Y, .01f);
+        Assert.True(toy.Object.The("Look").Transform.Forward.Z > .8f);
+    }
+
+    [Fact]
+    public void Heavy_toys_come_down_beside_each_other_and_hide_none()
+    {
+        AlienWorldsSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var game = SceneController_ZGRV.Instance;
+        game.Choose(Array.IndexOf(game.choices, GravityState.Heavy));
+        play.Run(2);
+        var row = game.gravityPropController.gravityProps.OrderBy(static toy => toy.Transform.Position.X).ToList();
+        foreach (var (one, next) in row.Zip(row.Skip(1)))
+            Assert.True(next.Transform.Position.X - one.Transform.Position.X > .45f * (one.Wide + next.Wide), $"{one.Name}, {next.Name}");
     }
 }

@@ -51,6 +51,22 @@ public sealed class RocketTests
         Assert.Equal(Rocket.rktBricks.Count, Rocket.building.LooseBricks.Count);
     }
 
+    [Fact]
+    public void The_ball_that_is_thrown_out_of_the_picture_rolls_in_again()
+    {
+        int finger = play.Press("Ball");
+        play.Move(finger, Screen.Size * new Vector2(.98f, .1f), .3f).Release(finger).Run(5);
+        Assert.InRange(Camera.Main!.ToScreen(play.Find("Ball").Transform.Position).X, 0, Screen.Width);
+    }
+
+    [Fact]
+    public void Loose_bricks_float_each_in_its_own_place_and_lean_on_no_other()
+    {
+        play.Run(12);
+        Assert.All(Rocket.rktBricks,
+            static brick => Assert.Equal(0, Vector3.Distance(brick.floatsAt, brick.Transform.Position), .5f));
+    }
+
     void Seat()
     {
         var brick = SeatBrick;

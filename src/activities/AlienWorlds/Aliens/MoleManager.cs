@@ -47,12 +47,8 @@ public sealed class MoleManager : Component
         PopUpMoleRoutine();
     }
 
-    /// <summary>The child leaves.</summary>
-    public void End()
-    {
-        if (isFastModeActive) DeactivateredMole();
-        HideAll();
-    }
+    /// <summary>The child leaves. A red one that looks out just then would stay red, and not go away next time.</summary>
+    public void End() => DeactivateredMole();
 
     public void HideAll()
     {

@@ -23,7 +23,10 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     const float Lowest = 1, Highest = 4.1f;
 
     /// <summary>So far inside the picture its middle comes to rest.</summary>
-    const float Edge = .4f;
+    public const float Edge = .4f;
+
+    /// <summary>The same where it floats as high as the arrows, behind which a finger would leave the place.</summary>
+    public const float BesideArrow = 1.7f;
 
     /// <summary>Units a second that count as a landing, and with which it hops.</summary>
     const float Lands = 1, Hops = 3;
@@ -53,12 +56,19 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     public GravityState gravityState { get; private set; } = GravityState.Zero;
 
+    /// <summary>Where it has come down, or is about to, if everything is heavy.</summary>
+    public float? LiesAt { get; private set; }
+
+    /// <summary>How wide it is in the world.</summary>
+    public float Wide => this.The<BoxCollider>().Size.X * Transform.Scale.X;
+
     bool IsFree => !IsDragging && !IsAttached;
 
     /// <summary>Takes part in what holds for all from now on.</summary>
     public void SetGravity(GravityState state)
     {
         gravityState = state;
+        LiesAt = null;
         fall?.Kill();
         gravityPropData.Stray();
         rBody.Drag = state switch { GravityState.Zero => .1f, GravityState.Low => .8f, _ => .1f };
@@ -75,8 +85,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         rBody.IsFree = false;
         fall?.Kill();
         fall = Glides.Row(this);
-        float x = Camera.Of(this).Inside(Transform.Position, Edge).X;
-        fall.Append(Transform.GlideTo(fallDuration, x: x, y: draggingPlane.Y).Eased(Ease.InQuad))
+        LiesAt = SceneController_ZGRV.Instance.gravityPropController.RoomFor(this);
+        fall.Append(Transform.GlideTo(fallDuration, x: LiesAt, y: draggingPlane.Y).Eased(Ease.InQuad))
             .Join(Transform.TurnTo(dragRotation, fallDuration))
             .WhenDone(() => Land(Transform.Position with { Y = 0 }));
     }
@@ -123,18 +133,10 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     protected override void OnPhysicsStep()
     {
         if (!rBody.IsFree) return;
-        if (gravityState != GravityState.Zero)
-        {
-            Tame();
-            // What is faster comes in at the other side.
-            rBody.RollIn(Edge);
-            return;
-        }
-        var speed = gravityPropData.Speed;
-        // It rises or sinks to where it floats, and a throw takes it elsewhere.
-        floatsAt = Math.Clamp(floatsAt + speed.Y * Time.PhysicsStep, Lowest, Highest);
-        speed.Y = Math.Clamp(floatsAt - Transform.Position.Y, -1.5f, 1.5f) * 1.4f;
-        rBody.Velocity += (speed - rBody.Velocity) * (Yields * Time.PhysicsStep);
+        if (gravityState == GravityState.Zero) Float();
+        else Tame();
+        // What is faster comes in at the other side.
+        rBody.RollIn(gravityState == GravityState.Zero ? BesideArrow : Edge);
     }
 
     /// <summary>Hops, as far as its weight lets it.</summary>
@@ -154,6 +156,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         fall?.Kill();
         base.HandleDragBegin(eventData);
+        LiesAt = null;
         rBody.IsFree = false;
         positionHistory.Clear();
         grip = Transform.Position - (DragPlane.GripOf(eventData, Transform.Position, Camera.Main) ?? Transform.Position);
@@ -196,6 +199,15 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         dustParticles.Transform.Position = at;
         dustParticles.Emit(Puffs);
         OnPropReachGround?.Invoke(this);
+    }
+
+    // It rises or sinks to where it floats, and a throw takes it elsewhere.
+    void Float()
+    {
+        var speed = gravityPropData.Speed;
+        floatsAt = Math.Clamp(floatsAt + speed.Y * Time.PhysicsStep, Lowest, Highest);
+        speed.Y = Math.Clamp(floatsAt - Transform.Position.Y, -1.5f, 1.5f) * 1.4f;
+        rBody.Velocity += (speed - rBody.Velocity) * (Yields * Time.PhysicsStep);
     }
 
     // Two that lie in each other do not shoot apart, and out of the world.

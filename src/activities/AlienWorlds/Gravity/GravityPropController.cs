@@ -9,6 +9,20 @@ public sealed class GravityPropController : Component
 
     public void UpdateGravity(GravityState state) => gravityProps.ForEach(prop => prop.SetGravity(state));
 
+    /// <summary>The place below a thing, or the nearest beside it, where it does not come down into another one.</summary>
+    public float RoomFor(GravityProp thing)
+    {
+        float below = InPicture(thing.Transform.Position.X);
+        var lying = gravityProps.Where(other => other != thing && other.LiesAt is not null)
+            .Select(other => (X: other.LiesAt!.Value, Apart: (thing.Wide + other.Wide) / 2)).ToList();
+        return lying.SelectMany(static other => (float[])[other.X - other.Apart, other.X + other.Apart])
+            .Where(x => InPicture(x) == x).Prepend(below)
+            .Where(x => lying.TrueForAll(other => MathF.Abs(x - other.X) > .99f * other.Apart))
+            .DefaultIfEmpty(below).MinBy(x => MathF.Abs(x - below));
+
+        float InPicture(float x) => Camera.Of(thing).Inside(thing.Transform.Position with { X = x }, GravityProp.Edge).X;
+    }
+
     /// <summary>Everything that floats or lies about comes down.</summary>
     public void TriggerHeavyGravityopFall()
     {

@@ -73,9 +73,11 @@ sealed class GravityScene : SubScene
         body.The<Animator>().Controller = AstronautMoves.Astronaut;
         body.With<ScreenWrap>();
         body.WithFigure<AstronautTottle>();
+        // Things are as large in their hands as elsewhere.
+        foreach (var hand in body.GetAllBelow<PropHoldPoint>(inactive: true)) hand.Transform.LocalScale = new(1 / AstronautSize);
         return body.With<TottleOrbitalBehaviour>(it =>
         {
-            it.dustParticles = Burst(Spray.Smoke, default, Add("Dust").Transform, 1.3f, seconds: .25f);
+            it.dustParticles = Burst(Spray.Dust, default, Add("Dust").Transform, 1.3f);
             it.wayIn = Add("Way in").Transform;
         });
     }
@@ -84,14 +86,14 @@ sealed class GravityScene : SubScene
     {
         var props = game.gravityPropController = Add<GravityPropController>(name: "Things");
         var hands = game.astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
-        var dust = Burst(Spray.Smoke, default, Add("Dust of things").Transform, 1.3f, seconds: .25f);
+        var dust = Burst(Spray.Dust, default, Add("Dust of things").Transform, 1.3f);
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
         props.gravityProps =
         [
-            AddProp(Toy.TeddyBear(), 1.7f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands),
-            AddProp(Toy.BeachBall(), 1.4f, new(-.2f, 3.95f, 0), HoldPosition.BothHands),
+            AddProp(Toy.TeddyBear(), 1.2f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands),
+            AddProp(Toy.BeachBall(), 1.1f, new(-.2f, 3.95f, 0), HoldPosition.BothHands),
             AddProp(Toy.RubberDuck(), 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands),
-            AddProp(Toy.Guitar(), 1.8f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands),
+            AddProp(Toy.Guitar(), 1.6f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands),
             AddProp(Toy.Cupcake(), 1.1f, new(-.4f, 1.9f, 0), AnyHand),
             AddProp(Toy.Banana(), 1.2f, new(3.4f, 2.7f, 0), AnyHand),
         ];
@@ -101,9 +103,10 @@ sealed class GravityScene : SubScene
             var room = toy.Bounds;
             var (whole, middle) = (room.High - room.Low, (room.High + room.Low) / 2);
             float scale = size / MathF.Max(whole.X, MathF.Max(whole.Y, whole.Z)) / ToySize, half = whole.Y * scale * ToySize / 2;
-            var thing = Add(toy.Name, at);
+            // It looks where its holder looks: at the child.
+            var thing = Add(toy.Name, at, new(0, ToChild, 0));
             thing.Transform.Sizing = Sizing.Toy;
-            var look = thing.Child("Look", -middle * scale, scale: scale);
+            var look = thing.Child("Look", new Vector3(middle.X, -middle.Y, middle.Z) * scale, new(0, ToChild, 0), scale);
             toy.Furnish(look);
             foreach (var shape in look.GetAllBelow<Collider>(inactive: true)) shape.Remove();
             thing.Boxed(whole * scale);
@@ -112,6 +115,7 @@ sealed class GravityScene : SubScene
             return thing.With<GravityProp>(prop =>
             {
                 prop.holdPosition = fits;
+                prop.dragRotation = new(0, ToChild, 0);
                 prop.returnToOrigin = false;
                 prop.dustParticles = dust;
                 prop.groundLevel = half;

@@ -13,6 +13,9 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     /// <summary>So high it is not on the ground any more; so fast it bounces loudly enough to be heard.</summary>
     const float OffGround = .1f, Heard = .8f;
 
+    /// <summary>So far inside the picture it comes to rest.</summary>
+    const float Edge = .6f;
+
     public Body physBody = null!;
     public SinkingWrap wrap = null!;
 
@@ -42,7 +45,15 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         // The view may have left without it.
         wrap.IsWorldWrapping = touchInput.TouchData is null && !IsAttached
             && SceneController_RCKT.Instance.launcher.rocketState != RocketState.Launched;
+        // What comes in at the other side has lost its speed, and would lie out there.
+        if (wrap.IsWorldWrapping) physBody.RollIn(Edge);
         if (IsDragging) hand.Follow(Transform.Position);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        // What is faster comes in at the other side.
+        if (wrap.IsWorldWrapping) physBody.RollIn(Edge);
     }
 
     protected override void HandleTap()

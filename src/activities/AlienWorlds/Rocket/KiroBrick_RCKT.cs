@@ -9,13 +9,16 @@ public sealed class KiroBrick_RCKT : KiroBrick
     const float Drawn = .5f, Slows = .7f;
 
     /// <summary>Units that it strays from there, and seconds of one round.</summary>
-    const float Strays = .3f, Round = 7;
+    const float Strays = .15f, Round = 7;
 
     /// <summary>Degrees a second at most, so that a finger can still see what it takes.</summary>
     const float Tumbles = 40;
 
     /// <summary>How strongly it is turned upright, and the degrees that it rocks to each side then.</summary>
     const float Rights = 3, Rocks = 9;
+
+    /// <summary>Units from its place at which it is there, and units a second below which something keeps it from there.</summary>
+    const float Near = .3f, HeldUp = .1f;
 
     /// <summary>Where it floats when it is loose.</summary>
     public Vector3 floatsAt;
@@ -74,6 +77,9 @@ public sealed class KiroBrick_RCKT : KiroBrick
         var way = floatsAt + Strays * new Vector3(MathF.Sin(time), MathF.Cos(.8f * time), 0) - place;
         // However it was let go, it comes forward to where nothing covers it.
         if (place.Z != floatsAt.Z) Transform.Position = place with { Z = place.Z.Toward(floatsAt.Z, Time.PhysicsStep) };
+        // Kept from its place by others it slips through them, or all of them would hang there in a heap.
+        bool isSolid = !this.The<BoxCollider>().IsTrigger, isThere = way.Length() < Near;
+        if (isSolid ? !isThere && body.Velocity.Length() < HeldUp : isThere) SetSolid(!isSolid);
         body.Velocity += (Drawn * way - Slows * body.Velocity).With(z: 0) * Time.PhysicsStep;
         // Bricks that lie across each other would look like a heap that hangs in the air.
         float tilt = GeometryClasses.SignedAngle(Transform.Angles.Z) - Rocks * MathF.Sin(time);
@@ -81,6 +87,9 @@ public sealed class KiroBrick_RCKT : KiroBrick
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
+
+    // It may have slipped through others a moment ago.
+    protected override void BlockCliked() => SetSolid(true);
 
     /// <summary>There will be no other in its place.</summary>
     protected override void OnBecameInvisible() { }

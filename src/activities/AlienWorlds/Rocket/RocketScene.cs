@@ -14,8 +14,8 @@ sealed class RocketScene : SubScene
     /// <summary>A place for each brick, where none covers another and no button covers it.</summary>
     static readonly (float X, float Y)[] floating =
     [
-        (-2.9f, 2.4f), (-5.1f, 2.4f), (2.9f, 1.5f), (-3.9f, 3.7f), (3.8f, 3), (4.9f, 1.5f), (-4.8f, 5), (4.4f, 5.4f),
-        (-2.7f, 5.3f), (2.8f, 4.6f),
+        (-5.1f, 2.3f), (-2.9f, 2.3f), (2.9f, 1.5f), (-4, 3.95f), (3.9f, 3.25f), (4.9f, 1.4f), (-4.9f, 5.5f), (4.8f, 4.8f),
+        (-2.8f, 5.6f), (2.8f, 4.85f),
     ];
 
     SceneController_RCKT game = null!;
@@ -155,7 +155,10 @@ sealed class RocketScene : SubScene
         var body = Add(Toy.Person(look), home.LocalPosition, ToChild, CrewSize);
         body.The<Animator>().Controller = AstronautMoves.Astronaut;
         body.With<BrickGuest>(guest => guest.initialPosition = home);
-        return body.WithFigure<AstronautTottle>();
+        var astronaut = body.WithFigure<AstronautTottle>();
+        // The ball is as large in their hands as on the ground.
+        foreach (var hand in body.GetAllBelow<PropHoldPoint>(inactive: true)) hand.Transform.LocalScale = new(1 / CrewSize);
+        return astronaut;
     }
 
     void AddBall()

@@ -27,7 +27,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         floatsAt = Math.Clamp(floatsAt + wanted.Y * deltaTime, Lowest, Highest);
         var centre = Centre;
         wanted.Y = Math.Clamp(floatsAt - centre.Y, -1.2f, 1.2f) * 1.4f;
-        speed += (wanted - speed) * (2 * deltaTime);
+        speed = Camera.Of(tottle).RollIn(centre, speed + (wanted - speed) * (2 * deltaTime), GravityProp.BesideArrow);
         // Fast ones turn head over heels, slow ones come upright again.
         roll = (roll - speed.X * Tumbles * deltaTime).Wrapped(360);
         if (MathF.Abs(speed.X) < .5f) roll += Angle.Difference(roll, 0) * MathF.Min(1, deltaTime);
