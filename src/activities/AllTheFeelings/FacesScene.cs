@@ -16,7 +16,12 @@ sealed class FacesScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, Middle + .9f, -24), new(0, Middle, 0));
-        Stage.Mood = Moods.RoomByDay with { SunLight = new(.95f, .86f, .72f), Vignette = .3f };
+        // In a wide window the dark wings show beside the cloth.
+        Colour wings = new(0x173442);
+        Stage.Mood = Moods.RoomByDay with
+        {
+            SunLight = new(.95f, .86f, .72f), Vignette = .3f, SkyTop = wings, SkyMiddle = wings, SkyLow = wings,
+        };
         var game = AddController<SceneController_FG>();
         var builder = Add<CharacterBuilder_FG>(new(FigureX, StepHigh, 0), "Figure");
         builder.Transform.LocalAngles = new(0, ToChild, 0);
