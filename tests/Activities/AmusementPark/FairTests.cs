@@ -19,5 +19,39 @@ public sealed class FairTests
         Assert.Equal(next.Origin.Position.Z, next.ZPlane);
     }
 
+    [Fact]
+    public void All_who_fetch_a_balloon_get_one_and_none_stands_in_another()
+    {
+        AmusementParkSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AmusementPark/Fair")).RunUntil(static () => Fair is { seller.IsReadyToInteract: true });
+        var free = Fair.figs.FindAll(static fig => fig is { Object.IsActive: true, IsAttached: false });
+        foreach (var fig in free) play.Tap(PixelOf(fig.HeadTransform.Position)).Run(.3f);
+
+        play.RunUntil(() => free.TrueForAll(static fig => fig is { HeldProps.Count: 1, IsBusy: false })).Run(2);
+
+        Assert.Equal(2, free.Count);
+        Assert.True(MathF.Abs(free[0].Transform.Position.X - free[1].Transform.Position.X) > .5f);
+    }
+
+    [Fact]
+    public void Whoever_floats_under_two_balloons_lets_them_go_to_ride()
+    {
+        AmusementParkSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AmusementPark/Fair")).RunUntil(static () => Fair is { seller.IsReadyToInteract: true });
+        var fig = Fair.figs.Find(static fig => fig is { Object.IsActive: true, IsAttached: false })!;
+        foreach (var hand in fig.Object.GetAllBelow<PropHoldPoint>().Where(static hand => hand.holdPosition != HoldPosition.BothHands))
+            Fair.seller.GetNewBalloon().AttachToPoint(hand);
+        play.RunUntil(() => fig.IsInAir).Run(3);
+        int finger = play.Press(PixelOf(fig.HeadTransform.Position));
+
+        var seat = Fair.stationCarousel.spots.MinBy(static seat => seat.Transform.Position.Z)!;
+        play.Move(finger, PixelOf(seat.Transform.Position.Add(y: .8f))).Run(.5f).Release(finger).Run(2);
+
+        Assert.True(Fair.stationCarousel.IsInASpot(fig));
+        Assert.Empty(fig.HeldProps);
+    }
+
+    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+
     static FunAtTheFair Fair => FunAtTheFair.Instance;
 }

@@ -1,3 +1,5 @@
+using Mobbi.Tottle.States;
+
 namespace Mobbi.AmusementPark.Tests;
 
 public sealed class SlideTests
@@ -26,6 +28,17 @@ public sealed class SlideTests
     }
 
     [Fact]
+    public void A_kid_that_falls_onto_one_who_laughs_makes_room()
+    {
+        var (zuri, leo) = (Game.kids[0], Game.kids[1]);
+        int finger = play.Press(PixelOf(leo.Transform.Position.Add(y: .8f)));
+        play.Move(finger, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(finger).RunUntil(() => leo.CurrentState is TurnToObjectState);
+        zuri.Laugh();
+        play.Run(4);
+        Assert.True(MathF.Abs(leo.Transform.Position.X - zuri.Transform.Position.X) > .5f);
+    }
+
+    [Fact]
     public void A_flag_waves_at_a_tap_on_its_cloth()
     {
         int finger = play.Press(PixelOf(Game.Menu.Buttons[^1].Transform.Position));
@@ -36,6 +49,28 @@ public sealed class SlideTests
         play.Tap(PixelOf(flag.cloth.PointToWorld(new(.6f, 1.55f, 0)))).Run(.5f);
 
         Assert.True(MathF.Abs(Angle.Difference(0, flag.cloth.LocalAngles.Y)) > 5);
+    }
+
+    [Fact]
+    public void Many_taps_in_the_menu_build_something_and_leave_no_heap()
+    {
+        foreach (var button in Game.Menu.Buttons) play.Tap(PixelOf(button.Transform.Position)).Run(.5f);
+        play.Run(3);
+        Assert.Empty(Game.building.LooseBricks);
+    }
+
+    [Fact]
+    public void A_finger_that_misses_a_high_tower_stays_in_the_place()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            var block = Game.Menu.Buttons[4].RespawnFirstBrick(Game.firstBrickPosition);
+            block.Transform.Position = Grid.At(0, 3 + 4 * i, 0);
+            block.SnapBrick();
+        }
+        int finger = play.Press(PixelOf(Grid.At(-2.5f, 7, 0)));
+        play.Move(finger, PixelOf(Grid.At(4, 7, 0))).Release(finger).Run(2);
+        Assert.Equal("AmusementPark/Slide", Visit.Current?.Object.Scene.Name);
     }
 
     static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();

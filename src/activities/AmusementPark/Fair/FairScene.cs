@@ -30,8 +30,6 @@ sealed class FairScene : ParkPlace
         foreach (var fig in game.figs)
             foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel])
                 fig.AddAttachPoints(station.spots);
-        var elbows = Add<ElbowRoom>();
-        (elbows.figures, elbows.width) = (game.figs, 1.4f);
         Cameos();
         Coaster();
         game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, 1.1f);
@@ -117,7 +115,7 @@ sealed class FairScene : ParkPlace
         game.stationFoodStand = toy.With<FoodStand>(it =>
         {
             it.attendant = server;
-            it.spots = [Seat<AttachPoint>("Customer", stand + new Vector3(.3f, 0, -2.1f), yaw: 0, isSeat: false)];
+            it.spots = [Seat<AttachPoint>("Customer", stand + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
             it.exits = [Way("Away from the stand", new(-11, 0, -4.4f))];
             it.spawnOrderPoint = Way("Kitchen", stand + new Vector3(-1.25f, Counter, .35f));
             it.orderUpPoint = Way("Counter", stand + new Vector3(.9f, Counter, -.75f));
@@ -146,10 +144,10 @@ sealed class FairScene : ParkPlace
     void Cameos()
     {
         game.cameoEntryPoint = Mark("Where guests stand");
-        game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -5.4f));
-        var photographer = AddPhotographer(new(-3.9f, 0, -5.4f), this.AddLens(new(0, 3, -15), new(0, 1.2f, -6)),
+        game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -7));
+        var photographer = AddPhotographer(new(-4.2f, 0, -7), this.AddLens(new(0, 3, -15), new(0, 1.2f, -6)),
             this.AddLens(new(3, 2, -13), new(.4f, 1.6f, 0)));
-        var seller = game.seller = AddSeller(new(-3.9f, 0, -5.4f), [.. Hands], depth: -6);
+        var seller = game.seller = AddSeller(new(-4.2f, 0, -7), [.. Hands], depth: -6);
         game.snapHappyPhotos = photographer.photoEffect;
         game.cameos = [seller, photographer];
         var teddy = Add(Toy.TeddyBear(), new(2.3f, 0, -5.8f), yaw: 200, name: "Teddy")
@@ -157,6 +155,7 @@ sealed class FairScene : ParkPlace
         var pug = Add(Toy.AnimalFigure("pug"), new(3.2f, 0, -6.4f), yaw: 200).WithFigure<Pug>();
         pug.DraggingPlane = DragPlane.Through(new(0, 0, -6.5f));
         teddy.OnDragBegin += (_, _) => pug.FollowProp(teddy);
+        game.neighbours = [teddy.Transform, pug.Transform];
     }
 
     void Coaster()

@@ -22,6 +22,9 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     public List<FU_Tottle> figs = [];
 
+    /// <summary>Whoever else stands where the visitors do.</summary>
+    public Transform[] neighbours = [];
+
     /// <summary>Who comes by, one after the other.</summary>
     public GreetingCameoTottle[] cameos = [];
 
@@ -58,6 +61,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     protected override void Prepare()
     {
+        train.Leave();
         Chance.Shuffle(figs);
         foreach (var fig in figs)
         {
@@ -112,7 +116,6 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         seller.OnBalloonSpawn -= HandleSellerBalloonSpawn;
         snapHappyPhotos.OnPhotosCleared -= HandlePhotosCleared;
         snapHappyPhotos.ClearPhotos();
-        train.HandleSceneTransitionAway();
     }
 
     protected override void OnStarted()
@@ -137,7 +140,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             var fig = first[i];
             float lane = GetAvailableDragPlane();
             activeFigs.Add(fig);
-            fig.Transform.Position = new(Chance.Between(Leftmost, Rightmost), fig.GroundLevel, lane);
+            fig.Transform.Position = new(FindPlace(), fig.GroundLevel, lane);
             fig.SetDraggingPlaneZ(lane);
             fig.Object.IsActive = true;
             if (i == 0)
@@ -147,6 +150,16 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             }
             else if (i == first.Count - 1) fig.AttachToPoint(stationCarousel.GetAvailableSpot());
         }
+    }
+
+    // One before the other, they would hide each other: of some places it is the one with most room.
+    float FindPlace()
+    {
+        const int Looks = 12;
+        var others = activeFigs.FindAll(static fig => fig is { IsAttached: false, IsBusy: false }).Select(static fig => fig.Transform);
+        float[] taken = [.. others.Concat(neighbours).Select(static one => one.Position.X)];
+        return Enumerable.Range(0, Looks).Select(static _ => Chance.Between(Leftmost, Rightmost))
+            .MaxBy(x => taken.Min(other => MathF.Abs(x - other)));
     }
 
     static IEnumerator<Wait> GoTo(Errand errand, AttachPoint spot)
@@ -217,11 +230,9 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     IEnumerator<Wait> FetchBalloon(Errand errand, FU_Tottle fig)
     {
         yield return errand.Seek(seller.Transform, NearSeller, cancelCondition: () => !seller.IsReadyToInteract);
-        yield return errand.Gesture(() =>
-        {
-            seller.TryHandTottleABalloon(fig);
-            return true;
-        });
+        // One after the other.
+        yield return Wait.Until(() => !seller.IsBusy);
+        if (seller.TryHandTottleABalloon(fig) is { } handOver) yield return handOver.End();
     }
 
     void Leave(FU_Tottle fig, AttachPoint exit, float stoppingDistance)
@@ -252,7 +263,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void HandleFigAttached(FU_Tottle fig, AttachPoint point)
     {
-        if (stationCarousel.IsASpot(point)) fig.WhenIdle(fig.ReleaseBalloons);
+        if (stationCarousel.IsASpot(point)) fig.ReleaseBalloons();
         After(.3f, () =>
         {
             if (fig.AttachPoint != point) return;
@@ -301,14 +312,14 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         // Without one he would stand where the carousel is.
         float lane = next.ZPlane == 0 ? draggingPlaneZLevels[0] : next.ZPlane;
         next.Transform.Position = next.Transform.Position with { Z = lane };
-        next.SetOriginPosition(Chance.Between(Leftmost, Rightmost), next.GroundLevel, lane);
+        next.SetOriginPosition(FindPlace(), next.GroundLevel, lane);
         next.Object.IsActive = true;
         next.Do(errand => ComeIn(errand, next));
     }
 
     IEnumerator<Wait> ComeIn(Errand errand, FU_Tottle fig)
     {
-        yield return errand.Seek(fig.Origin, 1);
+        yield return errand.Seek(fig.Origin, 0);
         yield return errand.TurnTo(Camera.Of(this).Transform);
         yield return errand.Gesture(() => fig.WaveAt(null));
     }
@@ -337,7 +348,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         foreach (var fig in activeFigs.FindAll(fig => fig is { IsIdle: true, IsAttached: false, IsDragging: false }
             && MathF.Abs(fig.Transform.Position.X - cameoEntryPoint.Position.X) < Elbows))
         {
-            fig.SetOriginPosition(Chance.Between(Leftmost, Rightmost), fig.Transform.Position.Y, fig.Transform.Position.Z);
+            fig.SetOriginPosition(FindPlace(), fig.Transform.Position.Y, fig.Transform.Position.Z);
             fig.Do(errand => ComeIn(errand, fig));
         }
     }

@@ -34,7 +34,6 @@ sealed class HorseCarousel : Station
     protected override void OnUpdate()
     {
         foreach (var rider in Guests) rider.ResetNeck();
-        if (IsStopped) return;
         float turn = float.DegreesToRadians(3 * ride.Transform.LocalAngles.Y);
         for (int i = 0; i < horses.Length; i++)
             horses[i].LocalPosition = horses[i].LocalPosition with { Y = heights[i] + Rise * MathF.Sin(turn + i * 2) };

@@ -24,11 +24,12 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     public void TriggerOnSpawnEvent() => OnBalloonSpawn?.Invoke();
 
     /// <summary>Turns to somebody who is within reach, and hands over a balloon.</summary>
-    public void TryHandTottleABalloon(MobbiTottle figure)
+    /// <returns>None if it has no time, or nobody to give one to.</returns>
+    public Errand? TryHandTottleABalloon(MobbiTottle figure)
     {
-        if (IsBusy || !IsNear(figure) || HandsOf(figure).Count == 0) return;
+        if (IsBusy || !IsNear(figure) || HandsOf(figure).Count == 0) return null;
         ResetTimeout();
-        Do(errand => HandOver(errand, figure));
+        return Do(errand => HandOver(errand, figure));
     }
 
     public BaseProp GetNewBalloon()
@@ -90,7 +91,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
                 if (balloon.IsAlive() && balloon.AttachPoint == balloonHoldPoint)
                 {
                     balloon.Detach();
-                    if (fits) balloon.AttachToPoint(hand);
+                    if (fits && IsNear(figure)) balloon.AttachToPoint(hand);
                 }
                 if (fits && (!balloon.IsAlive() || balloon.AttachPoint != hand)) hand.CancelReservationFor(balloon);
             }

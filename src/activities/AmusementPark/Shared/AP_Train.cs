@@ -19,7 +19,8 @@ sealed class AP_Train : AbstractTouchable
 
     public void HandleSceneTransitionComplete() => AutoStartTimer();
 
-    public void HandleSceneTransitionAway()
+    /// <summary>It is gone, and none comes before the child does.</summary>
+    public void Leave()
     {
         timer?.Stop();
         movement?.Stop();

@@ -33,7 +33,7 @@ abstract class ParkPlace : SubScene
             it.trainView = view;
             it.smokeStack = AddChimney(engine);
             it.conductorAttachPoint = Rider("Cab", Folk.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
-            it.passengerAttachPoint = Rider("Wagon", Folk.Leo, wagon, new(0, 1.1f, 0), isSeat: true);
+            it.passengerAttachPoint = Rider("Wagon", Folk.Tom, wagon, new(0, 1.1f, 0), isSeat: true);
         });
     }
 

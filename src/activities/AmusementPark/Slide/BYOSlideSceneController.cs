@@ -108,8 +108,9 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         seller.OnBalloonSpawn -= HandleSellerBalloonSpawn;
         cloudDispenserCanvas.Object.IsActive = false;
         ferrisWheel.StopFerrisWheel();
-        train.HandleSceneTransitionAway();
     }
+
+    protected override void Prepare() => train.Leave();
 
     protected override void OnStarted()
     {

@@ -92,7 +92,6 @@ sealed class BYOTottle : ParkTottle
                     yield return Fly(point);
                 }
                 Detach();
-                IsSliding = true;
             }
             yield return Wait.For(Land(isRight));
         }

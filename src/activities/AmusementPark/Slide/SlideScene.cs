@@ -34,6 +34,7 @@ sealed class SlideScene : ParkPlace
     {
         var building = game.building = Add<BrickBuilding>(name: "Building").WithSounds();
         building.looseDepth = LooseDeep;
+        building.catchesBricks = true;
         building.brickLimit = 100;
         var shape = BrickShape.Block(12, 1, deep: 3);
         var plate = Make<KiroBrick>(shape, new(0xFFA63D));
@@ -58,7 +59,7 @@ sealed class SlideScene : ParkPlace
         flags.brickImages = [.. flags.brickColors.Select(SlideToys.FlagPicture)];
         foreach (var button in menu.Buttons)
         {
-            button.dropSound = "brick_drop";
+            button.dropSound = button.pullSound = "brick_drop";
             button.promptSound = "default_prompt";
             button.wobbleMagnitude = 12;
         }
@@ -122,7 +123,8 @@ sealed class SlideScene : ParkPlace
         {
             var person = Add(Toy.Person(look), new(x, 0, KidsDeep), yaw: ToChild);
             person.With<BalloonHoldingBehavior>();
-            person.With<BrickGuest>();
+            // A brick is larger than the kid.
+            person.With<BrickGuest>().holdingBrick = person.Child("Brick in its arms", new(0, .6f, 2.5f)).Transform;
             game.kids.Add(person.WithFigure<BYOTottle>());
         }
     }

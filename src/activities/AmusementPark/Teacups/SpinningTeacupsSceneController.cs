@@ -91,6 +91,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     protected override void Prepare()
     {
+        train.Leave();
         ride.largeGear.OnRotate += HandleLargeGearRotation;
         photographer.ResetCameo();
         photographer.OnTimeout += HandleCameoTimeout;
@@ -136,7 +137,6 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         ride.largeGear.OnRotate -= HandleLargeGearRotation;
         ride.SetSeatsToFaceCamera(false);
         balloonLoser?.Cancel();
-        train.HandleSceneTransitionAway();
     }
 
     protected override void OnCreated()

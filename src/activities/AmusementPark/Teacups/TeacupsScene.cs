@@ -87,9 +87,9 @@ sealed class TeacupsScene : ParkPlace
             it.frontRotation = angle;
             it.ride = game.ride;
             it.tapAudioId = "teacup_spin";
-            it.celebrationParticle = Spray.Sparkles.Make(cup.Transform, new(0, .5f, 0)).The<ParticleSystem>();
-            it.celebrationParticle.Rate = 0;
-            it.spawnParticles = [Burst(Spray.Sparkles, new(0, .8f, 0), cup.Transform, seconds: .6f)];
+            it.celebrationParticle = Spray.Sparkles.Make(cup.Transform, new(0, .9f, 0)).The<ParticleSystem>();
+            (it.celebrationParticle.Rate, it.celebrationParticle.Size) = (0, (.6f, 1.2f));
+            it.spawnParticles = [Burst(Spray.Stars, new(0, .9f, 0), cup.Transform)];
         });
     }
 
@@ -134,7 +134,7 @@ sealed class TeacupsScene : ParkPlace
         game.queuePoint = Mark("Queue", new(1.9f, 0, -2.6f));
         game.jumpOutPoint = Mark("Way out", new(-3.3f, 0, 1.9f));
         game.exitPoint = Mark("Exit", new(-8, 0, 1.9f));
-        game.dragXPositions = [-1.6f, -1.6f, -1.6f];
+        game.dragXPositions = [-2.6f, -2.6f, -2.6f];
         game.castOfCharacters = [.. cast.Select(look =>
         {
             var person = Add(Toy.Person(look), new(9, 0, -2.6f), yaw: -90);
