@@ -38,10 +38,31 @@ public sealed class HoneyTruckTests
     }
 
     [Fact]
+    public void She_takes_no_jar_that_is_only_carried_past_her_and_the_truck_takes_it_anywhere_on_its_bed()
+    {
+        play.Tap("White hive").Run(1.5f);
+        int finger = play.Press("Jar");
+        play.Move(finger, OnScreen(yard.Bellun.jarHoldPoint)).Run(.3f);
+        play.Move(finger, OnScreen(yard.truck.attachPointManager.TruckAttachPoints[2])).Release(finger).Run(1);
+        Assert.Equal(1, yard.truck.JarsLoaded);
+
+        static Vector2 OnScreen(Component place) => Camera.Main!.ToScreen(place.Transform.Position).AsVector2();
+    }
+
+    [Fact]
     public void She_does_not_stay_where_she_hides_the_jars()
     {
         play.Tap("White hive").Run(1.5f).Drag("Beekeeper", new Vector3(-2.5f, .3f, -.9f)).Run(5);
         play.Tap("Jar").RunUntil(() => yard.truck.JarsLoaded == 1);
+    }
+
+    [Fact]
+    public void Whoever_is_put_down_behind_the_hive_comes_out()
+    {
+        int finger = play.Press("Mei");
+        play.Move(finger, Camera.Main!.ToScreen(new(-4, .5f, 1.8f)).AsVector2(), .5f).Run(.3f).Release(finger).Run(3);
+
+        play.Tap("Mei");
     }
 
     [Fact]

@@ -95,5 +95,19 @@ public sealed class MeadowTests
         }
     }
 
+    [Fact]
+    public void A_flower_that_cannot_call_the_bee_away_from_home_shows_what_to_do_but_spoils_no_dance()
+    {
+        var home = meadow.hive.attachPoint;
+        play.Tap(PixelOf(NextFlower.attachPoint.Transform.Position)).Run(.2f);
+        Assert.True(meadow.invitation.Object.IsActive && home.IsOccupiedBy(Bee));
+
+        Bee.Detach();
+        meadow.pollen.AddPollen(meadow.pollen.Goal);
+        Bee.AttachToPoint(home);
+        play.Run(.5f).Tap(PixelOf(NextFlower.attachPoint.Transform.Position)).Run(1);
+        Assert.False(meadow.beeNavigationController.IsInputActive);
+    }
+
     static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
 }

@@ -8,6 +8,9 @@ sealed class HoneyTruckScene : SubScene
     /// <summary>On the truck jars are a little smaller, so that four of them fit side by side.</summary>
     const float JarSize = 2.3f, JarOnTruck = .78f, TruckSize = 1.25f, JarGap = .93f;
 
+    /// <summary>How high one is there, where others stand on it.</summary>
+    const float JarHigh = 1.06f;
+
     HNEY_SceneController yard = null!;
 
     public override float ToySize => .5f;
@@ -58,7 +61,7 @@ sealed class HoneyTruckScene : SubScene
         {
             const float Unit = 1 / TruckSize;
             for (int i = 0; i < 12; i++)
-                it.TruckAttachPoints.Add(Place("Load", new(0, YardToys.BedHigh + i / 4 * 1.5f * Unit, .42f - i % 4 * 1.5f * Unit), -90,
+                it.TruckAttachPoints.Add(Place("Load", new(0, YardToys.BedHigh + i / 4 * JarHigh * Unit, .42f - i % 4 * 1.5f * Unit), -90,
                     body.Transform, JarOnTruck * Unit));
         });
         yard.truck = places.truck = body.With<TruckMovement>(it =>
@@ -109,17 +112,18 @@ sealed class HoneyTruckScene : SubScene
     {
         yard.bee1 = Bee<Bee_HNEY>("Busy bee", (it, body) =>
         {
-            it.startPosition = Mark("Out of sight, left", new(-10, 5, 1));
+            // Not behind the buttons: who taps it there would leave.
+            it.startPosition = Mark("Out of sight, up", new(.5f, 8.2f, 1));
             it.stopPosition = Mark("On the lid", new(-4.15f, 2.55f, .4f), 150);
-            it.endPosition = Mark("Out of sight, up", new(-9, 8.5f, 3));
+            it.endPosition = Mark("Out of sight, above the hive", new(-3, 8.8f, 0));
             it.depositPollenParticles = Burst(Spray.Sparkles, new(0, .5f, 0), body.Transform, .8f, seconds: .4f);
             it.depositPollenParticles.Rate = 40;
             it.animator = body.The<Animator>();
         });
         yard.bee = Bee<BeeStart_HNEY>("Visiting bee", (it, body) =>
         {
-            it.startPoint = Mark("Out of sight, far left", new(-10, 5.3f, 2));
-            it.endPoint = Mark("Out of sight, right", new(11, 5, 2));
+            it.startPoint = Mark("Out of sight, far left", new(-10, 4, 2));
+            it.endPoint = Mark("Out of sight, right", new(11, 4, 2));
             it.animator = body.The<Animator>();
         });
 

@@ -51,8 +51,20 @@ public sealed class Jar_HNEY : BaseProp
         HNEY_SceneController.Instance.Bellun.GoGetTheJar(this);
     }
 
-    /// <summary>Places that are taken or closed do not count.</summary>
-    protected override AttachPoint? FindPointNear(Vector3 position, Camera camera) =>
-        DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints.Where(point => point.CanAttach(this)), camera,
-            checkSnapDistance: true);
+    /// <summary>
+    /// Places that are taken or closed do not count, nor do hands: on its way to the truck it passes the beekeeper, and she takes only what
+    /// is let go there.
+    /// </summary>
+    protected override AttachPoint? FindPointNear(Vector3 position, Camera camera) => DistanceUtils.GetNearestAttachPointByScreenDistance(
+        position, attachPoints.Where(point => point is not PropHoldPoint && point.CanAttach(this)), camera, checkSnapDistance: true);
+
+    /// <summary>Let go anywhere over the bed of the truck, it hops to where there is room.</summary>
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (!IsAttached && !eventData.IsDown
+            && HNEY_SceneController.Instance.truck.attachPointManager is { OpenPoint: { } place, TruckAttachPoints: var bed }
+            && new Footprint(Object, Camera.Of(this), eventData).FindGoal(bed) is not null)
+            HopOnto(place, seconds: .3f, height: .5f);
+        else base.HandleDragEnd(eventData);
+    }
 }

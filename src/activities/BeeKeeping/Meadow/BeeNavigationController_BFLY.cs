@@ -20,6 +20,9 @@ public sealed class BeeNavigationController_BFLY : Component
 
     public bool IsDragging => touchInput.IsDragging;
 
+    /// <summary>Not while the bee dances, or takes pollen.</summary>
+    public bool IsInputActive => touchInput.IsTappable;
+
     public void StopTapFlying()
     {
         IsTapFlying = false;

@@ -23,7 +23,8 @@ public sealed class Flower_BFLY : AbstractTouchable
     {
         Sound.PlayAgain("sfx_flower", Transform);
         Object.Act("Wobble");
-        Controller.bee.SetTargetAttachPoint(attachPoint);
+        if (Controller.hive.attachPoint.IsOccupiedBy(Controller.bee)) Controller.Invite(this);
+        else Controller.bee.SetTargetAttachPoint(attachPoint);
     }
 
     /// <summary>A drag leads the bee, wherever it begins.</summary>

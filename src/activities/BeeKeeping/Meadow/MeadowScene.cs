@@ -51,7 +51,7 @@ sealed class MeadowScene : SubScene
         (air.cameraRefTransform, air.bee, air.tapTarget) = (Data.cameraRef, bee, Mark("Where it flies", parent: meadow.Transform));
         bee.beeNavigation = meadow.beeNavigationController = air;
         meadow.invitation = Add(Spray.Sparkles, scale: .8f).The<ParticleSystem>();
-        (meadow.invitation.Rate, meadow.invitation.Size) = (40, (.3f, .6f));
+        (meadow.invitation.Rate, meadow.invitation.Size) = (40, (.7f, 1.4f));
         meadow.invitation.Object.IsActive = false;
     }
 
@@ -82,7 +82,10 @@ sealed class MeadowScene : SubScene
         meadow.hive = hive.With<Hive_BFLY>(it =>
         {
             it.attachPoint = home;
+            // Such flowers as the bar has just lost: the hive has them now.
             it.smallParticles = Burst(Spray.Stars, MeadowToys.Porch.Add(y: .6f), hive.Transform, .5f);
+            (it.smallParticles.Model, it.smallParticles.StartColours) = (MeadowToys.Poppy, [Palette.Carrot]);
+            it.smallParticles.Size = (.16f, .26f);
         });
     }
 

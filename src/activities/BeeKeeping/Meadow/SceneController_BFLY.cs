@@ -68,12 +68,24 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         bee.Wobble();
-        // A tap on a flower does not call it away from its seat.
         if (bee.IsAttached || pollen.IsEnough) PointOutWay();
     }
 
-    /// <summary>The hive may be far beside the picture: glitter shows on which side.</summary>
-    public void PointOutWay() => Over(ref hint, HintSeconds, ShowWay, done: EndHint);
+    /// <summary>No flower calls the bee away from home: there it has to be led, and says so.</summary>
+    public void Invite(Flower_BFLY flower)
+    {
+        if (!beeNavigationController.IsInputActive) return;
+        bee.Wobble();
+        PointOutWay(flower.Transform);
+    }
+
+    /// <summary>Glitter shows on which side a goal is. The hive, when it is time to go home, may be far beside the picture.</summary>
+    public void PointOutWay(Transform? goal = null)
+    {
+        if (pollen.IsEnough) goal = hive.Transform;
+        float way = goal?.Position.X < bee.Transform.Position.X ? -3.4f : 3.4f;
+        Over(ref hint, HintSeconds, share => ShowWay(way, share), done: EndHint);
+    }
 
     /// <summary>Slides the meadow a little towards a goal that is so far to the right of the middle.</summary>
     public void MoveSceneX(float targetPositionX)
@@ -111,10 +123,9 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         leftmostIndex = RightmostIndex;
     }
 
-    void ShowWay(float share)
+    void ShowWay(float way, float share)
     {
         invitation.Object.IsActive = true;
-        float way = pollen.IsEnough && hive.Transform.Position.X < bee.Transform.Position.X ? -3.4f : 3.4f;
         invitation.Transform.Position = bee.Transform.Position + new Vector3(way * share, 1 + 1.6f * MathF.Sin(share * MathF.PI / 2), -.5f);
     }
 
