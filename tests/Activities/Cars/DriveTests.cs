@@ -68,6 +68,16 @@ public sealed class DriveTests
     }
 
     [Fact]
+    public void Whoever_taps_the_mechanic_on_the_road_splashes_no_mud()
+    {
+        Tap(road.car);
+        play.RunUntil(() => KeepAwake() && !road.car.IsDriving).RunUntil(() => road.IsAtStation).Run(4);
+        play.Tap("Mechanic");
+        Assert.True(road.IsAttending);
+        Assert.DoesNotContain(Scenes.First<DB_MudSplatterUI>()!.mudSplatterSprites, static mud => mud.Object.IsActive);
+    }
+
+    [Fact]
     public void The_newest_flip_of_the_sign_wins()
     {
         var station = road.stations.OfType<DB_StationStopSign>().Single();
@@ -77,7 +87,9 @@ public sealed class DriveTests
         play.Run(1.1f);
         Assert.Equal(180, sign.signMesh.LocalAngles.Z, 1f);
         sign.Spin();
-        play.Run(.3f);
+        play.Run(.1f);
+        Assert.True(Sound.IsPlaying("sfx_cr_mobbi_traffic_sign_stop"));
+        play.Run(.2f);
         sign.ShowStop();
         play.Run(2);
         Assert.Equal(0, sign.signMesh.LocalAngles.Z, 1f);

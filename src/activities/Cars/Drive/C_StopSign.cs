@@ -15,7 +15,15 @@ public sealed class C_StopSign : Component
 
     Routine? turning;
 
-    public void ShowStop() => Begin(FlipSign(Stop));
+    /// <summary>Of the board. Its own angles are a hair beside those that it was given.</summary>
+    float degrees;
+
+    /// <summary>At once: the next car is still far away.</summary>
+    public void ShowStop()
+    {
+        turning?.Stop();
+        Turn(Stop);
+    }
 
     public void ShowGo() => Begin(FlipSign(Go));
 
@@ -34,14 +42,14 @@ public sealed class C_StopSign : Component
     IEnumerator<Wait> DoubleFlipSign(float firstFlip, float returnFlip, float delay)
     {
         var first = Run(FlipSign(firstFlip));
-        yield return Wait.Seconds(delay);
-        first.Stop();
+        try { yield return Wait.Seconds(delay); }
+        finally { first.Stop(); }
         yield return Wait.For(FlipSign(returnFlip));
     }
 
     IEnumerator<Wait> FlipSign(float rotation)
     {
-        float from = signMesh.LocalAngles.Z;
+        float from = degrees;
         if (from == Go && rotation == Stop) Sound.Play("sfx_cr_mobbi_traffic_sign_stop", Transform);
         else if (from == Stop && rotation == Go) Sound.Play("sfx_cr_mobbi_traffic_sign_go", Transform);
         SetParticlesActive(true);
@@ -54,7 +62,7 @@ public sealed class C_StopSign : Component
         {
             SetParticlesActive(false);
         }
-
-        void Turn(float degrees) => signMesh.LocalAngles = new(0, 0, degrees);
     }
+
+    void Turn(float to) => signMesh.LocalAngles = new(0, 0, degrees = to);
 }

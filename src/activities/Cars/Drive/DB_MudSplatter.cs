@@ -10,7 +10,12 @@ public sealed class DB_MudSplatter : Component, IPointerDown
 
     int index;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => SpawnMudSplatter(finger.Point);
+    // Stations stand on the road, but whoever taps an attendant means no mud.
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        const float Ground = .2f;
+        if (finger.Point.Y < Transform.Position.Y + Ground) SpawnMudSplatter(finger.Point);
+    }
 
     public void SpawnMudSplatter(Vector3 position)
     {

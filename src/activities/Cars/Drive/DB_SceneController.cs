@@ -89,10 +89,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         parallaxScenery.SetSpeed(0);
         fuelGauge.Hide();
         car.LeaveScene();
-        ActiveStation?.ResetStation();
+        ActiveStation?.StopRoutines();
         LeaveStation();
         stoppingAtNextStation = false;
-        ShowStation(null);
         Sound.Stop("sfx_cr_ratchet");
     }
 
@@ -116,6 +115,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         foreach (var driver in carDrivers) driver.Object.IsActive = false;
         car.StageLeft();
+        // Whoever stood there is seen until the view has gone.
+        stations[stationIndex].ResetStation();
+        ShowStation(null);
     }
 
     protected override void OnCreated()
