@@ -116,15 +116,21 @@ public sealed class BuildTests
         Assert.True(roof.IsCorrectlyPlaced);
     }
 
-    [Theory, InlineData(1.4f), InlineData(2)]
-    public void A_brick_let_go_high_above_its_place_clicks_in_on_its_way_down(float high)
+    /// <summary>On free ground, and past a brick that is higher already.</summary>
+    [Theory, InlineData("Cottage", 0, 1.4f), InlineData("Cottage", 0, 2), InlineData("Tower house", 2, 1.8f)]
+    public void A_brick_let_go_high_above_its_place_clicks_in_there_on_its_way_down(string name, int built, float high)
     {
-        var (play, _, house) = Deliver(1, "Cottage");
+        var (play, _, house) = Deliver(1, name);
         play.RunUntil(() => house.FullyExploded).Run(2);
-        var brick = (BuildItKiroBrick)house.BuildComponenets.First(house.CorrectTapOption);
+        foreach (var spot in house.BrickPositions.Take(built))
+        {
+            spot.AcceptableBrick!.Click();
+            play.Run(1);
+        }
+        var brick = (BuildItKiroBrick)house.BuildComponenets.First(brick => !brick.IsClicked && house.CorrectTapOption(brick));
         var grip = Site.PixelOf(brick.meshRenderer.Bounds.Centre);
         int finger = play.Press(grip);
-        var above = house.BrickPositions[0].Transform.Position.Add(y: high);
+        var above = house.BrickPositions[built].Transform.Position.Add(y: high);
         play.Move(finger, grip + Site.PixelOf(above) - Site.PixelOf(brick.Transform.Position)).Run(.5f).Release(finger).Run(1);
         Assert.True(brick.IsCorrectlyPlaced);
     }

@@ -61,4 +61,15 @@ public sealed class DigTests
         site.IsMiscObjectGone = true;
         play.Tap("Hole").RunUntil(() => arm.hole.State == DigHole.HoleState.Second, 4);
     }
+
+    [Fact]
+    public void The_arm_makes_room_for_who_fetches_a_find_and_then_goes_back_to_its_place()
+    {
+        play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1);
+        site.SpawnObject();
+        play.RunUntil(() => !arm.IsInteractive).RunUntil(() => site.IsMiscObjectGone);
+        Assert.NotEqual(DiggerPose.Digging, arm.rig.Pose);
+        play.Run(3);
+        Assert.Equal(DiggerPose.Digging, arm.rig.Pose);
+    }
 }

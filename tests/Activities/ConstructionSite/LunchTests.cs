@@ -66,6 +66,22 @@ public sealed class LunchTests
     }
 
     [Fact]
+    public void Who_has_had_enough_makes_room_also_when_he_has_been_put_on_another_stool()
+    {
+        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
+        play.RunUntil(() => lunch.foodStall.ServedFood is not null);
+        var eater = lunch.WorkersAtLunch[0];
+        eater.GrabFoodFromFoodStall();
+        play.RunUntil(() => eater.BitesTaken == 1).Run(1);
+        eater.OnTap(new());
+        play.RunUntil(eater.IsFed).Run(.5f);
+        var other = lunch.table.sitPegs.First(seat => seat.AttachedItem is null);
+        play.Drag(eater.Name, other.Transform.Position + new Vector3(0, .8f, 0)).Run(.5f);
+        Assert.Same(other, eater.SnapPeg);
+        play.RunUntil(() => !eater.IsSittingBehindTable(), 12);
+    }
+
+    [Fact]
     public void Whoever_sits_behind_an_open_door_shuts_it_himself()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");

@@ -65,11 +65,6 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         else buildItUIController.MaximizeReferenceImage();
     }
 
-    public void OnTransitionAway()
-    {
-        if (isComplete) ClearPlinth(delay: 0);
-    }
-
     public void CreateNewBuild()
     {
         BlocksDispenced = false;
@@ -130,6 +125,11 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
 
     /// <summary>The pieces invite the child themselves.</summary>
     public override void HandleTimeOut() { }
+
+    protected override void Prepare()
+    {
+        if (isComplete) ClearPlinth(delay: 0);
+    }
 
     void ClearChoices()
     {

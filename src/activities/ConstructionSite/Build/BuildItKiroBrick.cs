@@ -9,6 +9,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>So far beyond the ends of the row the top of a loose brick may be.</summary>
     const float TopReach = 1.3f;
 
+    /// <summary>So far to the side a peg may be that catches a falling brick. Higher ones beside its way would draw it aside.</summary>
+    const float FallsBeside = .45f;
+
     /// <summary>The air between two bricks of the row.</summary>
     public const float Clearance = .08f;
 
@@ -114,7 +117,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (!buildBlueprint.IsAlive() || !IsLooseBrick()) return;
         if (IsBesidePlot() || IsHalfOut()) OffScreen();
         // Let go high above the house, it would come to lie on the pegs as if it had clicked in, or slip through the plate.
-        else if (IsInPlay && !IsBeforeHouse && GetSnappingPegAndHolePair(GoalAt(Transform.Position)) is not null) ClickInOrFall();
+        else if (IsInPlay && !IsBeforeHouse && GetSnappingPegAndHolePair(GoalAt(Transform.Position)) is { } pair
+            && MathF.Abs(pair.SnapSpot.X - Transform.Position.X) < FallsBeside) ClickInOrFall();
     }
 
     protected override IEnumerator<Wait> BlockExplodePath()

@@ -34,7 +34,6 @@ sealed class BuildScene : SiteScene
         site.walkOnPoints = [Mark("Stand", new(-4.4f, 0, 1.7f)), Mark("Stand", new(-4.9f, 0, -.1f)), Mark("Stand", new(-5.9f, 0, 1.3f))];
         site.buildItUIController = AddOverlays(site);
         Reached += site.OnTransitionComplete;
-        Left += site.OnTransitionAway;
         Left += site.buildItUIController.OnTransitionAway;
     }
 

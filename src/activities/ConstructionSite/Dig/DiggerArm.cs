@@ -221,7 +221,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     IEnumerator<Wait> Beckon()
     {
-        var rest = rig.Pose;
+        var rest = IsHoldingBoulder ? DiggerPose.Dropping : DiggerPose.Digging;
         DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 }, down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
         return rig.Move((up, .3f), (down, .3f), (up, .3f), (down, .3f), (rest, .4f));
     }

@@ -26,6 +26,7 @@ public sealed class DiggerRig : Component
         {
             var from = Pose;
             yield return Over(seconds, share => Pose = from.Toward(to, Ease.InOutSine.At(share)));
+            Pose = to;
         }
     }
 }

@@ -142,7 +142,8 @@ sealed class LunchScene : SiteScene
         toilet.floorMark = thing.Child("Floor mark", new(0, 0, 1.3f)).Transform;
         toilet.doorstep = thing.Child("Doorstep", new(0, 0, 1.5f)).Transform;
         toilet.peeLoopSource = thing.WithLoop("pee_loop");
-        toilet.splashParticles = Add(SiteModels.Drops(Palette.Sky), new(0, .7f, .3f), parent: thing.Transform).The<ParticleSystem>();
+        // Behind the upper edge of the door, so that they are seen above it.
+        toilet.splashParticles = Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: thing.Transform).The<ParticleSystem>();
         return toilet;
     }
 

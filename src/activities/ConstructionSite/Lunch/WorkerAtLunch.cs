@@ -143,7 +143,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         base.DragEnd(eventData);
         if (SnapPeg is not null) EatHeldFood();
-        else if (!isInAir && !IsBusy) GetNextAction();
+        if (isInAir || IsBusy) return;
+        if (SnapPeg is null) GetNextAction();
+        else if (IsSittingBehindTable()) Rest();
     }
 
     public override void Land()
@@ -272,7 +274,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             LeaveGround();
             yield return errand.HopOnto(seat, ontoSeat);
         }
-        if (HeldFood is null) LookAtViewer();
+        if (HeldFood is null) Rest();
         else EatHeldFood();
     }
 
@@ -285,14 +287,15 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         animator.SetTrigger("Eat");
         Say(munchClip);
         yield return Over(EatingTime, _ => SetHolding(true), asLongAs: () => HeldFood == food);
-        if (HeldFood != food) yield break;
-        BitesTaken++;
-        food.TakeBite();
-        if (food.Servings < 1) FinishFood(food);
-        else PutFoodOnTable(food);
-        ReleaseItem();
-        LookAtViewer();
-        if (IsFed()) GoUseToilet(Chance.Between(3, 8f));
+        if (HeldFood == food)
+        {
+            BitesTaken++;
+            food.TakeBite();
+            if (food.Servings < 1) FinishFood(food);
+            else PutFoodOnTable(food);
+            ReleaseItem();
+        }
+        Rest();
     }
 
     void FinishFood(FoodItem food)
@@ -307,7 +310,12 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Say(tastyClips);
     }
 
-    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, overrideCurrent: true);
+    /// <summary>Sits there with empty hands, but not for ever if he has had enough.</summary>
+    void Rest()
+    {
+        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, overrideCurrent: true);
+        if (IsFed()) GoUseToilet(Chance.Between(3, 8f));
+    }
 
     IEnumerator<Wait> GoUseToiletCoroutine(OlderErrand errand, float delay)
     {
