@@ -30,7 +30,7 @@ sealed class FreeScene : Scene
             Sitters.SettleAnimal(Add(Toy.Animal("puppy"), new(1.7f, 0, Sitters.WalkAt), 215)),
             building.SettlePerson(Add(Toy.RoundPerson(Folk.Mei), new(3.4f, 0, Sitters.WalkAt), 210)),
         ];
-        Add("Elbow room").With<ElbowRoom>(room => (room.figures, room.width) = (building.onlookers, 1.4f));
+        Add<Crowd>();
         AddSquare();
 
         var root = Add<UiRoot>(name: "Buttons");

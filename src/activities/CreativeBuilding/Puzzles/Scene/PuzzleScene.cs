@@ -50,6 +50,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         book.Pages[0].Prepare();
         Task.Run(() => Array.ForEach(book.Pages[1..], static page => page.Prepare()));
 
+        Add<Crowd>();
         AddCelebration();
         this.AddMusic(book.Tune);
         if (book.Backdrop is not null) Add("Ambience").WithLoop(book.Ambience).PlaysOnStart = true;
