@@ -1,4 +1,5 @@
 using Mobbi.Settings;
+using Mobbi.Tottle;
 using Quillmark.Core;
 using Toybox.Toys.Practices;
 
@@ -285,14 +286,77 @@ public sealed class PracticeTests
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
         play.RunUntil(() => room.xRayBox.IsActive).Run(3).Tap(PixelOf(room.child.HeadTransform)).RunUntil(() => room.xrayUI.IsShowing);
-        int finger = play.Press(PixelOf(room.parent.HeadTransform));
-        play.Move(finger, PixelOf(room.couchAttachPoint.Transform)).Release(finger).Run(1);
+        Carry(play, room.parent, room.couchAttachPoint.Transform.Position);
         Assert.True(room.couchAttachPoint.IsOccupiedBy(room.parent));
 
-        finger = play.Press(PixelOf(room.xrayUI.handHeldViewer.Transform));
-        play.Move(finger, PixelOf(room.xrayUI.propImage.Transform)).RunUntil(() => !room.xrayUI.IsShowing).Release(finger);
+        FindToy(play);
 
         play.RunUntil(() => room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.GameOver);
+    }
+
+    [Fact]
+    public void The_doctor_comes_out_of_the_X_ray_box_when_the_patient_has_to_go_in()
+    {
+        var play = Open("Heartbeat");
+        var room = HeartbeatSceneController.Room;
+        play.RunUntil(() => room.xRayBox.IsActive).Run(3);
+        Carry(play, room.child, new(-3, 2.6f, -1));
+        Carry(play, room.doctorWennet, room.xRayBox.Point.Transform.Position.Add(y: 2.6f));
+        Assert.True(room.xRayBox.Point.IsOccupiedBy(room.doctorWennet));
+
+        FindToy(play);
+
+        play.RunUntil(() => room.xRayBox.Point.IsOccupiedBy(room.child), 60);
+    }
+
+    [Fact]
+    public void The_next_patient_is_heard_although_the_doctor_was_put_into_the_X_ray_box()
+    {
+        var play = Open("Heartbeat");
+        var room = HeartbeatSceneController.Room;
+        play.RunUntil(() => room.xrayUI.IsShowing, 60);
+        FindToy(play);
+        var patient = room.child;
+        play.RunUntil(() => room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.GameOver).Run(4);
+        Carry(play, room.doctorWennet, room.xRayBox.Point.Transform.Position.Add(y: 2.6f));
+        play.RunUntil(() => room.child != patient && room.couchAttachPoint.IsOccupiedBy(room.child));
+
+        FindToy(play);
+
+        play.RunUntil(() => room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.ChildWaitingForXRay);
+    }
+
+    [Fact]
+    public void Whoever_waits_at_the_foot_of_the_slide_goes_up_when_the_kid_at_the_top_is_carried_off()
+    {
+        var play = Open("WaitingRoom");
+        var slide = WR_SceneController.Room.Slide;
+        play.RunUntil(() => slide is { topAttachpoint.Attached: not null, bottomAttachpoint.Attached: not null });
+        var (first, next) = ((WR_Tottle)slide.topAttachpoint.Attached!, (WR_Tottle)slide.bottomAttachpoint.Attached!);
+
+        Carry(play, first, new(-3, 2.6f, -1.6f));
+
+        play.RunUntil(() => slide.topAttachpoint.IsOccupiedBy(next), 5);
+    }
+
+    [Fact]
+    public void A_soap_dispenser_that_was_let_go_before_its_last_bubbles_still_leads_on_to_washing()
+    {
+        var play = Open("CheckUp");
+        var room = CheckupSceneController.Room;
+        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        room.SetSelectedOption(room.options.Find(option => option.Get<HandwashingController>() is not null)!);
+        var game = room.ActiveCheckupOption!.Get<HandwashingController>()!;
+        var soap = game.handwashingSoap;
+        play.RunUntil(() => soap.isActive).Run(1);
+        var spot = PixelOf(soap.Transform);
+        int finger = play.Press(spot);
+        while (game.SoapBubbles.Count < 20) play.Move(finger, spot + new Vector2(20, 0), .1f).Move(finger, spot, .1f);
+        play.Release(finger).RunUntil(() => game.IsMaxBubbles).Run(1);
+
+        play.Tap(PixelOf(soap.Transform)).Run(.1f);
+
+        Assert.Equal(HandwashingController.InteractionID.Wash, game.Interaction);
     }
 
     [Fact]
@@ -306,6 +370,20 @@ public sealed class PracticeTests
 
         play.Drag("Book", new Vector3(0, 1, 1)).Run(2);
         Assert.False(parent.IsHoldingProp || book.IsAttached);
+    }
+
+    /// <summary>By the head, which gets there.</summary>
+    static void Carry(Play play, MobbiTottle figure, Vector3 to)
+    {
+        int finger = play.Press(PixelOf(figure.HeadTransform));
+        play.Move(finger, Camera.Main!.ToScreen(to).AsVector2()).Release(finger).Run(1);
+    }
+
+    static void FindToy(Play play)
+    {
+        var view = HeartbeatSceneController.Room.xrayUI;
+        int finger = play.Run(1).Press(PixelOf(view.handHeldViewer.Transform));
+        play.Move(finger, PixelOf(view.propImage.Transform)).RunUntil(() => !view.IsShowing).Release(finger);
     }
 
     static Vector2 PixelOf(Transform thing) => Camera.Main!.ToScreen(thing.Position).AsVector2();

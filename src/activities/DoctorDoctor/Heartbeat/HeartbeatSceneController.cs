@@ -151,7 +151,12 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void SendChildToCouch()
     {
         Vacate(couchAttachPoint);
-        if (child.IsIdle && !couchAttachPoint.IsOccupiedBy(child)) child.GoOnto(beforeCouch, .3f, couchAttachPoint, .75f);
+        if (couchAttachPoint.IsOccupiedBy(child))
+        {
+            // The doctor may have been X-rayed herself when the child sat down.
+            if (doctorWennet.IsAttached) SendDoctorToPatient();
+        }
+        else if (child.IsIdle) child.GoOnto(beforeCouch, .3f, couchAttachPoint, .75f);
     }
 
     /// <summary>A grown-up whom a finger has put there makes room for the child.</summary>
@@ -174,7 +179,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     {
         var doctor = doctorWennet;
         yield return errand.Idle();
-        if (couchAttachPoint.Attached is null) yield break;
+        // With nobody to hear, she only makes room in the box.
+        if (couchAttachPoint.Attached is null && !xRayBox.Point.IsOccupiedBy(doctor)) yield break;
         if (doctor.IsAttached) yield return doctor.JumpFromAttachPoint(errand);
         yield return errand.Seek(GetNearestPatientPoint(doctor.Transform), .1f);
         ResetTimeout();

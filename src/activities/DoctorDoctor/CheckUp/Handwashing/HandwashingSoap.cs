@@ -26,8 +26,14 @@ sealed class HandwashingSoap : HandwashingTool
 
     protected override void HandleTap()
     {
-        if (Time.Now < tapsCountFrom || !CanSqueeze) return;
+        if (Time.Now < tapsCountFrom || !isActive) return;
         Room.ResetTimeout();
+        if (!CanSqueeze)
+        {
+            // Its last bubbles came out only after it was let go.
+            Return();
+            return;
+        }
         tapsCountFrom = Time.Now + .3f + squeezingTimeoutDelay;
         MoveTo(centerPosition + new Vector2(-200, 0), .3f, -15, () =>
         {
