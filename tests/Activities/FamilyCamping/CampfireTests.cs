@@ -57,6 +57,15 @@ public sealed class CampfireTests
     }
 
     [Fact]
+    public void Somebody_who_stopped_on_the_way_to_the_guitar_can_be_sent_again()
+    {
+        play.Tap(Night.girl.Name).Run(.4f).Drag(Night.guitar.Name, new Vector3(0, 1.2f, -1.5f)).Run(2);
+        Assert.False(Night.songTime);
+
+        play.Tap(Night.girl.Name).RunUntil(static () => Night.songTime, 10);
+    }
+
+    [Fact]
     public void Somebody_let_go_on_the_way_onto_the_stump_sits_on_it()
     {
         int finger = play.Press(Night.girl.Name);

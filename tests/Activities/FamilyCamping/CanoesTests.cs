@@ -73,4 +73,22 @@ public sealed class CanoesTests
 
         Assert.True(farthest > rest + 4);
     }
+
+    [Fact]
+    public void Rapids_let_go_of_a_canoe_though_the_river_stops()
+    {
+        var canoe = River.foregroundCanoe;
+        var template = River.rapidsRiverObstacle;
+        template.Object.Copy(null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
+        play.RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
+        string swimmer = ((CanoeAdventureCharacter)River.backgroundCanoe.canoeSnapPegs[0].AttachedItem!).Name;
+        int finger = play.Press(swimmer);
+        play.Move(finger, play.SpotOn("Right arrow") * new Vector2(.75f, 1)).Release(finger).RunUntil(() => canoe.IsIdle, 12);
+
+        for (int frame = 0; frame < 600; frame++)
+        {
+            play.Run(Time.Step);
+            Assert.True(canoe.IsIdle);
+        }
+    }
 }

@@ -69,7 +69,6 @@ sealed class CampScene : SubScene
         camp.parents[1].IsTired = true;
         camp.children = [Child(family[2], -1.9f, 130), Child(family[3], 1.1f, 230)];
         foreach (var person in camp.parents.Concat(camp.children)) person.AddSnapPegs(seats);
-        Add<ElbowRoom>().figures = camp.parents;
     }
 
     static T Person<T>(SceneObject toy, Vector3 lands, float yaw) where T : CampingFunHuman, new()

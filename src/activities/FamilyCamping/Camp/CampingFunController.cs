@@ -76,10 +76,6 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     {
         base.HandleTransitionAway();
         beachBall.Draggable.CancelDrag();
-        if (beachBall.GetHolder() is not null) beachBall.Release();
-        // On the van it is part of the load.
-        beachBall.Object.IsActive = beachBall.Transform.Parent != personAndPropParent;
-        foreach (var child in children.Where(child => child.Transform.Parent == personAndPropParent)) child.Init();
         foreach (var parent in parents) parent.StopGuitar();
         Sound.Fire(AudioId.StopLoops, Transform);
     }
@@ -102,6 +98,14 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     /// <summary>Of those who can play; the earlier one wins a tie.</summary>
     public CampingFunChild? GetNearestChild(Vector3 position) =>
         Players.MinBy(child => Vector3.Distance(child.Transform.Position, position));
+
+    protected override void Prepare()
+    {
+        if (beachBall.GetHolder() is not null) beachBall.Release();
+        // On the van it is part of the load.
+        beachBall.Object.IsActive = beachBall.Transform.Parent != personAndPropParent;
+        foreach (var child in children.Where(child => child.Transform.Parent == personAndPropParent)) child.Init();
+    }
 
     protected override void OnCreated()
     {

@@ -210,8 +210,11 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void HandlePropDragBegin(AC_MobbiProp prop)
     {
         CancelTimeout();
-        if (prop == guitar) guitarist?.Idle();
-        else if (prop == Cooking) campfire.RemoveFoodFromFire();
+        if (prop == Cooking) campfire.RemoveFoodFromFire();
+        if (prop != guitar) return;
+        guitarist?.Idle();
+        // Whoever was only on the way to it can be sent anew.
+        if (!songTime) guitarist = null;
     }
 
     void HandlePropDragEnd(AC_MobbiProp prop)

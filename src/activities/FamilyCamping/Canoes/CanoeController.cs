@@ -183,6 +183,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (prevObstacle.IsAlive() || IsInAir || other.Get<RiverObstacle>() is not { } obstacle) return;
+        // Or they would carry it off again each time that it glides back, for as long as the river stands.
+        if (obstacle is RapidsObstacle && !controller.IsParalaxingEnabled) return;
         prevObstacle = obstacle;
         if (obstacle is RapidsObstacle) Rapids();
         else SpinOut();

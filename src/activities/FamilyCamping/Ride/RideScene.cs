@@ -77,8 +77,12 @@ sealed class RideScene : SubScene
         puff.bubbleDisplay.Size = new(2.2f);
         puff.bubbleDisplay.FacesCamera = true;
         puff.tapCollider = puff.Object.With<BallCollider>(static ball => ball.Radius = 1.2f);
-        puff.popParticle = this.AddSpray(Spray.Sparkles, default, puff.Transform);
+        puff.popParticle = this.AddSpray(Spray.Sparkles, default, puff.Transform, scale: 1.6f);
         puff.popParticle.Object.IsActive = false;
+        // All at once: they go with the last of the cloud.
+        puff.popParticle.Rate = 0;
+        puff.popParticle.Bursts.Add(new(0, 9));
+        puff.popParticle.Lifetime = .35f;
         puff.alphaRange = (.7f, .9f);
         puff.scaleTargetRange = (.4f, .9f);
         puff.floatDurationRange = (1.2f, 2.6f);
