@@ -1,4 +1,6 @@
+using Mobbi.UI;
 using static Mobbi.Farm.DayNightCycle.SkyState;
+using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.Farm;
 
@@ -35,5 +37,6 @@ sealed class FarmScene : ActivityScene
         // There the sun waits for the rooster.
         cycle.delayedTransitionScenes = [Barnyard];
         Transitions.OnTransitionTo += _ => cycle.HandleTransitionChange();
+        this.AddLearningGoals(MobbiIAPProductID.Farm, CareForNature, CareForOthers, LearnToFocus, PlayOutRoutines);
     }
 }

@@ -32,6 +32,31 @@ public sealed class BarnyardTests
     }
 
     [Fact]
+    public void The_food_kid_follows_an_animal_that_is_carried_elsewhere()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        play.Tap(yard.barn.doorMain).Run(2).Drag("cow", new Vector3(2.5f, .1f, -1.5f)).Tap(yard.barn.doorMain);
+        yard.SendInTractor();
+        play.RunUntil(() => yard.foodkid.IsHoldingItem).Run(.4f);
+
+        play.Drag("cow", new Vector3(-2.5f, .1f, -1.5f));
+
+        play.RunUntil(() => yard.cow.HeldItem is not null);
+        Assert.InRange(Vector3.Distance(yard.foodkid.Transform.Position, yard.cow.ItemHoldParent.Position), 0, 2.5f);
+    }
+
+    [Fact]
+    public void A_cow_that_is_put_down_before_a_kid_does_not_hide_her()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        play.Tap(yard.barn.doorMain).Run(2).Drag("cow", yard.foodkid.Transform.Position).Run(3);
+
+        play.Press("Food kid");
+    }
+
+    [Fact]
     public void The_food_kid_does_not_run_out_of_the_picture_after_a_food_that_is_driven_off()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
@@ -72,6 +97,47 @@ public sealed class BarnyardTests
         food.The<Body>().IsFree = true;
 
         play.RunUntil(() => !food.IsAlive, atMost: 5);
+    }
+
+    [Fact]
+    public void Nobody_is_carried_out_of_the_picture()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var rooster = GM_Controller.Instance!.rooster;
+        int finger = play.Press(play.SpotOn(rooster));
+
+        play.Move(finger, new Vector2(-200, 140)).Release(finger).Run(1);
+
+        play.Tap(rooster);
+    }
+
+    [Fact]
+    public void Whoever_is_flicked_off_his_perch_comes_down()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var rooster = GM_Controller.Instance!.rooster;
+        var spot = play.SpotOn(rooster);
+        int finger = play.Press(spot);
+
+        play.Move(finger, spot + new Vector2(60, 120), Time.Step).Release(finger).Run(2);
+
+        Assert.Equal(0, rooster.Transform.Position.Y);
+    }
+
+    [Fact]
+    public void One_hand_can_shut_the_door_while_the_other_takes_an_animal_out()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var (calf, door) = (GM_Controller.Instance!.calf, GM_Controller.Instance.barn.doorMain);
+        play.Tap(door).Run(3);
+        var spot = play.SpotOn(calf);
+        int finger = play.Press(spot);
+        play.Move(finger, spot + new Vector2(30, 0), .1f).Tap(door);
+
+        play.Move(finger, new Vector2(800, 150)).Release(finger).Run(1);
+
+        Assert.False(door.IsOpen);
+        play.Tap(calf);
     }
 
     [Fact]

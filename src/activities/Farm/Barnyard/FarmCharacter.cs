@@ -7,6 +7,9 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
 {
     const float FlightTime = 2.4f;
 
+    // Units from the edge of the picture beyond which nobody carries it.
+    const float Edge = .5f;
+
     static readonly HopStyle hop = new(Seconds: .3f);
 
     /// <summary>Where it begins.</summary>
@@ -33,6 +36,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     public FarmCharacterAnimEvents AnimEventHandler = null!;
 
     double nextCallAt;
+    Vector3 size;
 
     public event Action<FarmCharacter>? OnHandleTapEvent, OnBeginDragEvent;
 
@@ -119,6 +123,14 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
         animator.SetBool("IsEyesOpen", true);
     }
 
+    /// <summary>Out of its stall it can be taken, though the door was shut meanwhile, and has its size, though the hay wobbled.</summary>
+    public override void HandleRemovedFromPeg(BaseSnapPeg peg)
+    {
+        base.HandleRemovedFromPeg(peg);
+        Draggable.IsEnabled = true;
+        Transform.LocalScale = size;
+    }
+
     public override Quaternion GetDropRotation() => Angle.Turn(dropRotation * dragDir);
 
     void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
@@ -134,6 +146,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     protected override void OnStarted()
     {
         base.OnStarted();
+        size = Transform.LocalScale;
         // It is behind its door before that was ever open.
         HandleAttachedToPeg(snapPeg);
         Transform.SetPose(snapPeg.Transform.Position, snapPeg.Transform.Rotation);

@@ -122,7 +122,8 @@ public sealed class GM_Feeding : Component
         float usual = legs.StoppingDistance;
         errand.Claims.Take(legs, () => legs.StoppingDistance = usual);
         legs.StoppingDistance = armsLength;
-        yield return errand.GoTo(animal.ItemHoldParent.Position);
+        foreach (var walk in Follow(errand, animal.ItemHoldParent)) yield return walk;
+        if (!GetAnimalsThatCanEat().Contains(animal)) yield break;
         errand.Claims.GiveBack(legs);
 
         Fed?.Invoke();
@@ -145,7 +146,8 @@ public sealed class GM_Feeding : Component
         SplashWaterBucket(numParticles: 4, speedMultiplier: 1);
         if (animal.Seat is null) animal.TurnTo(WaterKid.Transform);
         yield return Wait.Seconds(.6f);
-        yield return errand.GoTo(animal.feedLocation.Position);
+        foreach (var walk in Follow(errand, animal.feedLocation)) yield return walk;
+        if (!GetAnimalsThatCanEat().Contains(animal)) yield break;
 
         animal.Drink(Bucket);
         animal.AssignDrinkBucket(Bucket);
@@ -157,6 +159,14 @@ public sealed class GM_Feeding : Component
         errand.Claims.GiveBackAll();
         yield return errand.GoTo(Chance.Pick(waterkidMarks.doneJob).Position);
         WaterKid.TurnToCamera();
+    }
+
+    // A child may carry the animal elsewhere meanwhile, even onto a roof.
+    static IEnumerable<Wait> Follow(OlderErrand errand, Transform place)
+    {
+        Vector3 goal;
+        do yield return errand.GoTo(goal = place.Position);
+        while (Vector3.Distance(goal, place.Position) > 1);
     }
 
     // Also when a finger takes the kid away in the middle of a drink, but not when the whole place goes.

@@ -6,10 +6,13 @@ namespace Mobbi.Farm;
 /// An animal on its way through mud, suds and rinse. Each tap moves it on by one step. What that step is follows from its peg and its coat
 /// alone, so a child may drag it anywhere at any time.
 /// </summary>
-public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExit
+public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 {
     // How often a tap sends a washed animal off stage.
     const float LeavesShare = .65f;
+
+    // From middle to middle.
+    const float TooClose = 1.2f;
 
     public BathTimeExitPeg exitWashingPoolPoint = null!;
     public Transform frontAndCenterPoint = null!, exitStageLeftPoint = null!, exitStageRightPoint = null!, exitMudPoint = null!;
@@ -24,7 +27,6 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
 
     // The peg that it hovers over while it is held in the air.
     BaseSnapPeg? dropPoint;
-    Transform? fleeTarget;
     Vector3 dragVelocity;
     bool waitsForStep;
 
@@ -53,9 +55,12 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
     /// <summary>How it shows its joy in the mud.</summary>
     protected virtual string MudTrigger => "DoTap1";
 
-    bool IsPressed => touchEventData is not null;
+    // In the frame in which the finger is lifted the drag is not over yet, and may still put it on a peg.
+    bool IsPressed => touchEventData is not null || isDragged;
 
     bool IsFree => Seat is null && !IsPressed;
+
+    bool MayMakeRoom => IsFree && !IsPerformingAction && IsIdle();
 
     bool MayRunOff => (Seat is null || Seat == exitWashingPoolPoint) && !IsPressed;
 
@@ -142,14 +147,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (other.Get<BathTimeAnimal>() is not { } neighbour) return;
-        if (IsIdle() && IsFree && !IsPerformingAction) MakeRoomFor(neighbour.Transform);
-        else fleeTarget = neighbour.Transform;
-    }
-
-    void ITriggerExit.OnTriggerExit(Collider other)
-    {
-        if (other.Get<BathTimeAnimal>() is not null) fleeTarget = null;
+        if (MayMakeRoom && other.Get<BathTimeAnimal>() is { } neighbour) MakeRoomFor(neighbour);
     }
 
     protected override void OnCreated()
@@ -165,7 +163,15 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
     {
         base.OnEnabled();
         WasDirty = waitsForStep = false;
-        fleeTarget = null;
+    }
+
+    // Two that have walked into each other part as soon as they stand.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (MayMakeRoom && Bath.ActiveAnimals.FirstOrDefault(IsInside) is { } neighbour) MakeRoomFor(neighbour);
+
+        bool IsInside(BathTimeAnimal other) => other != this && Vector3.Distance(other.Transform.Position, Transform.Position) < TooClose;
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData) => Bath.CancelTimeout();
@@ -195,11 +201,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
         };
         if (isInAir) return;
 
-        WhenIdle(() =>
-        {
-            TakeTurnOnStep();
-            if (fleeTarget is not null && IsFree && !IsPerformingAction) MakeRoomFor(fleeTarget);
-        });
+        WhenIdle(TakeTurnOnStep);
         if (!IsInScreenBounds) DefaultLandAction();
     }
 
@@ -237,7 +239,10 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
                 mudPeg.Signal();
                 return true;
             case BTAnimalBathingState.Dirty:
-                return TryRunJumpInTrough(shouldIgnoreBounds: false);
+                if (TryRunJumpInTrough(shouldIgnoreBounds: false)) return true;
+                // Whoever was put there clean would bathe for ever.
+                if (waterPeg.AttachedItem is BathTimeAnimal { coat.IsDirty: false } bather) bather.JumpOutOfWashingPool();
+                return false;
             case BTAnimalBathingState.InWater:
                 waterPeg.Signal();
                 if (!WasDirty || coat.IsDirty) return false;
@@ -344,7 +349,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
             () => Bath.ReleaseAnimal(this, shouldSpawnNewAnimal: true));
     }
 
-    void MakeRoomFor(Transform other) => FleeFromTarget(other, .5f, ignoreBounds: false, () =>
+    void MakeRoomFor(BathTimeAnimal other) => FleeFromTarget(other.Transform, .5f, ignoreBounds: false, () =>
     {
         if (IsInScreenBounds) TurnToCamera();
         else DefaultLandAction();

@@ -59,6 +59,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     public void ReleaseAnimal(BathTimeAnimal animal, bool shouldSpawnNewAnimal)
     {
         bucket.RemoveAnimalTarget(animal);
+        animal.LeaveSeat();
         animal.Object.IsActive = false;
         animal.Transform.Position = inactiveAnimalPoint.Position;
         activeAnimals.Remove(animal);

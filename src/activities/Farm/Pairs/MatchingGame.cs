@@ -66,11 +66,8 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
             if (!card.ShowsFront) card.Wobble(AudioId.None, isSFX: true);
     }
 
-    public void Dispose()
-    {
-        ForgetHand();
-        cardTable.ReturnAll();
-    }
+    /// <summary>The cards lie there until somebody clears the table.</summary>
+    public void Dispose() => ForgetHand();
 
     void HandleTap(Card card)
     {

@@ -40,9 +40,6 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         base.HandleTransitionAway();
         Game?.Dispose();
         Game = null;
-        matchingStarsEffectController.Dispose();
-        heartEffectController.Dispose();
-        foreach (var confetti in confettiParticles) confetti.Stop(clear: true);
     }
 
     public override void HandleTimeOut() => Game?.HandleTimeOut();
@@ -82,6 +79,14 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         midCelebrationCallback();
         yield return Wait.Seconds(midCelebrateDuration);
         endCelebrationCallback();
+    }
+
+    protected override void Prepare()
+    {
+        cardContainer.ReturnAll();
+        matchingStarsEffectController.Dispose();
+        heartEffectController.Dispose();
+        foreach (var confetti in confettiParticles) confetti.Stop(clear: true);
     }
 
     protected override void OnStarted()

@@ -53,8 +53,6 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     {
         base.HandleTransitionIn();
         if (CurrentCameraState == CameraState.Customer) return;
-        celebrating?.Stop();
-        replanting?.Stop();
         MoveCameraToPosition(cameraGrowingPosition);
         foreach (var plant in strawberryPlants) plant.HidePlant();
     }
@@ -69,7 +67,9 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     {
         base.HandleTransitionAway();
         canHint?.Stop();
-        wateringCan.Disappear();
+        celebrating?.Stop();
+        replanting?.Stop();
+        wateringCan.Rest();
     }
 
     /// <summary>Whatever wants water wobbles, or the berries that a customer waits for; then the can.</summary>
@@ -139,6 +139,8 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         CurrentCameraState = CameraState.Growing;
         celebrating = Run(Celebration());
     }
+
+    protected override void Prepare() => wateringCan.Object.IsActive = false;
 
     void SpawnCustomer()
     {

@@ -150,6 +150,7 @@ sealed class StrawberriesScene : SubScene
         Toy.RoundPerson(look).Furnish(toy);
         toy.Transform.LocalScale = new(1.35f);
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Poppy, Palette.Blossom);
+        toy.The<Animator>().Controller = StrawberryMoves.Customer;
         var customer = toy.WithLife<StrawberryCustomer>();
         customer.customerType = voice;
         customer.hiClip = null;

@@ -103,7 +103,11 @@ public sealed class StrawberryCustomer : Human
     IEnumerator<Wait> Arrive(Vector3 target)
     {
         float seconds = MathF.Abs(Transform.Position.X - target.X) + .25f;
-        CallAfter(seconds / 2, () => Patch.PlayVO(AudioId.Hello_Generic));
+        CallAfter(seconds / 2, () =>
+        {
+            Patch.PlayVO(AudioId.Hello_Generic);
+            animator.SetTrigger("WaveLeft");
+        });
         Transform.LookAt(target);
         yield return WalkWaving(target, seconds, looksFor: seconds, singsFor: seconds);
         animator.SetLayerWeight(WavingLayer, 0);

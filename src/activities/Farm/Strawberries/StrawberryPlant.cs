@@ -86,7 +86,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         {
             case 0: SpawnNewGrowth(); break;
             case 1: SpawnLeafsBuds(); break;
-            default: Run(SpawnStrawberrries()); break;
+            default: Run(SpawnStrawberries()); break;
         }
 
         Run(NextStageReadyReset());
@@ -163,7 +163,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         }
     }
 
-    IEnumerator<Wait> SpawnStrawberrries()
+    IEnumerator<Wait> SpawnStrawberries()
     {
         foreach (var flower in Visible.Where(berry => !berry.IsStrawberry).ToList())
         {

@@ -47,13 +47,19 @@ public sealed class WateringCan : Component
         Patch.HandleInteraction();
     }
 
-    public void Disappear()
+    /// <summary>Stays where it is, whatever it was about to do.</summary>
+    public void Rest()
     {
-        if (!Object.IsActive) return;
         draggableItem.CancelDrag();
         IsFloating = false;
         Water(null);
         Glides.Kill(Transform);
+    }
+
+    public void Disappear()
+    {
+        if (!Object.IsActive) return;
+        Rest();
         this.The<ItemDisappear>().SpawnDisappearCloud();
         Object.IsActive = false;
     }

@@ -31,7 +31,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     public void CreateBuild(SleepyAnimal animal)
     {
         var plan = Chance.Pick(RandomBuildOptions(animal.animalBuildType));
-        if (ActiveBuild is { } last) DestoryPreviousBuild(last);
+        if (ActiveBuild is { } last) DestroyPreviousBuild(last);
         previousBuild = plan;
 
         ActiveBuild = plan.Make(at: Transform.Position.Add(y: 50)).The<TimeForBedBuildBlueprint>();
@@ -96,7 +96,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         return [.. builds.Take(buildsCompletedCount < OnboardingMax ? easy : builds.Length).Where(plan => plan != previousBuild)];
     }
 
-    void DestoryPreviousBuild(TimeForBedBuildBlueprint build)
+    void DestroyPreviousBuild(TimeForBedBuildBlueprint build)
     {
         DisableBuild();
         foreach (var brick in build.BuildComponenets) BrickBuilding.Instance.ReleaseBrick(brick);

@@ -84,9 +84,9 @@ public sealed class SecondarySheep : FieldAnimal
             return;
         }
 
+        // Unless another waits there, it goes to the fence.
         AnimalBehaviour = Behaviour.Idle;
         Field.RemoveWaitingSheep();
-        WalkToPosition(Field.fenceJumpPoint.Position, WaitingAtFence);
         base.Land();
     }
 
