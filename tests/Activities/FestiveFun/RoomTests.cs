@@ -31,6 +31,15 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void The_brick_that_a_child_brings_does_not_fall_into_a_house_that_stands_there_already()
+    {
+        var play = Play.Open(PlaySet.WayTo("FestiveFun/Room")).Run(1);
+        Snap(Room.menu.Buttons[1].ItemDrop()!, 2);
+        play.RunUntil(static () => Building.InvitationToPlayComplete).Run(2);
+        Assert.Equal(Building.looseDepth!.Value, Assert.Single(Building.LooseBricks).Transform.Position.Z, .1f);
+    }
+
+    [Fact]
     public void What_hangs_on_the_mantelpiece_can_be_touched_before_the_fire()
     {
         play.Tap("Garland on the mantelpiece").Tap("Stocking").Run(.1f);

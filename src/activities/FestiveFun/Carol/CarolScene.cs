@@ -47,7 +47,7 @@ sealed class CarolScene : SubScene
         House(12.4f, window: 10.1f, new(0x4F6FA8), Palette.Poppy, Toy.Animal("owl"));
         foreach (float x in new[] { -4.9f, 7.9f }) Star(x);
         var glitter = Add<RandomVFX>(name: "Glitter");
-        Vector3[] bursts = [new(0, 8, 7), new(3, 10, 7), new(1, 12, 7), new(-1, 6, 7), new(4, 7, 7)];
+        Vector3[] bursts = [new(0, 10.2f, 6), new(3, 10, 7), new(1, 12, 7), new(-1.8f, 9, 6), new(4.6f, 8.9f, 6)];
         glitter.vfx = [.. bursts.Select(at => Burst(Spray.Stars, at, glitter.Transform, .6f, seconds: 1))];
     }
 

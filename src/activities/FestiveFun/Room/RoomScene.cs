@@ -49,18 +49,16 @@ sealed class RoomScene : SubScene
         room.fireplace = hearth.With<Fireplace_DECK>(it =>
         {
             it.flame = Add(new Flame { Reach = 10 }, new(Hearth, .65f, Wall - .95f), scale: 1.5f).The<Flicker>();
-            it.smokeParticleSystem = Add(Spray.Smoke, new(Hearth, 1.6f, Wall - .9f), scale: .4f).The<ParticleSystem>();
-            it.fireOnParticles = Add(Weather.Fireflies, new(Hearth, 1, Wall - 1.4f), scale: .1f);
+            it.smokeParticleSystem = Add(Spray.Smoke, new(Hearth, 1.2f, Wall - 1.3f), scale: .6f).The<ParticleSystem>();
+            it.fireOnParticles = Add(Weather.Fireflies, new(Hearth, 1, Wall - 1.6f), scale: .1f);
+            it.fireOnParticles.The<ParticleSystem>().SizeFactor = 3;
         });
-        room.giftRespawner = Add<Gifts_Respawner>(new(Hearth, 1.9f, Wall - 1.5f), "Chimney").With<Gifts_Respawner>(it =>
+        var chimney = Add("Chimney", new(Hearth, 1.9f, Wall - 1.5f));
+        room.giftRespawner = chimney.With<Gifts_Respawner>(it =>
         {
             it.floor = Mark("Before the fire", new(Hearth, 0, Wall - 2.4f));
             it.finalPosition = Mark("Row of presents", new(Plinth, 0, Loose));
-            it.particles =
-            [
-                Burst(Spray.Splash, new(Hearth, 1, Wall - 1.6f), it.Transform, 1.4f, seconds: .4f),
-                Burst(Spray.Stars, new(Hearth, 1, Wall - 1.6f), it.Transform, 1, seconds: .4f),
-            ];
+            it.particles = [Burst(Spray.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
             it.giftsPrefabs = [Gift(3, Festive.Ribbon, Festive.Gold), Gift(3, Palette.Sky, Festive.Snow),
                 Gift(4, Festive.Fir, Festive.Ribbon)];
         });
@@ -74,6 +72,7 @@ sealed class RoomScene : SubScene
         var building = room.brickBuilding = Add<BrickBuilding_DECK>(name: "Building");
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = Loose;
+        building.catchesBricks = true;
         building.brickLimit = 100;
         var plate = Make<KiroBrick>(BrickShape.Block(8, 2, deep: 3), Festive.Snow);
         plate.Object.Name = "Plinth";
