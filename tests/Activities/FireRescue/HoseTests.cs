@@ -33,6 +33,14 @@ public sealed class HoseTests
     }
 
     [Fact]
+    public void Hints_are_seen_before_the_head_of_the_hose()
+    {
+        float front = play.Find<HoseHead>("Head of the hose").look.Bounds.Low.Z;
+
+        Assert.All(Board.brickGrid, brick => Assert.True(brick.flashParticles.Transform.Position.Z < front));
+    }
+
+    [Fact]
     public void The_hose_follows_a_finger_from_brick_to_brick_and_is_taken_up_on_the_way_back()
     {
         int finger = play.Press(At(2, 3));

@@ -62,6 +62,49 @@ public sealed class MissionTests
         Assert.Equal(expected, string.Join(' ', reactions));
     }
 
+    [Theory]
+    [InlineData("Hot dogs", "Leo", -4.2f)]
+    [InlineData("Pool party", "PoolChild", -.4f)]
+    public void Whoever_was_carried_off_runs_from_the_water_without_a_leap(string mission, string name, float x)
+    {
+        var (play, site) = Visit(mission);
+        site.MissionTargets[0].IsProgressComplete = true;
+        var somebody = site.GetAllBelow<HelicopterSceneTottle>().Find(one => one.Name == name)!;
+        play.Run(4).Drag(name, somebody.Transform.Position with { X = x });
+
+        Follow(play, somebody, () =>
+        {
+            bool isRunning = somebody.CurrentState is WanderState;
+            somebody.HandleHitByWater();
+            return isRunning;
+        });
+    }
+
+    [Fact]
+    public void The_cook_runs_to_his_stand_from_wherever_he_was_carried()
+    {
+        var (play, site) = Visit("Hot dogs");
+        var cook = site.GetBelow<HotDogServer>()!;
+        play.Run(4).Drag(cook.Name, cook.Transform.Position with { X = 2.4f }).Run(1);
+        Assert.Equal(2.4f, cook.Transform.Position.X, 1f);
+
+        site.MissionTargets[0].missionCompleteTrigger = 0;
+
+        Follow(play, cook, () => cook.IsAtHotdogStand);
+    }
+
+    [Fact]
+    public void The_sauce_goes_back_to_its_counter()
+    {
+        var (play, site) = Visit("Hot dogs");
+        var sauce = site.GetBelow<HotDogSauceJug>()!.Transform;
+        var place = sauce.Position;
+
+        play.Drag("Sauce", new Vector3(0, 1, place.Z)).Run(2);
+
+        Assert.Equal(place.X, sauce.Position.X, .1f);
+    }
+
     [Fact]
     public void A_burnt_hot_dog_stays_burnt_if_it_was_taken_before_the_stand_was_saved()
     {
@@ -77,6 +120,19 @@ public sealed class MissionTests
 
         Assert.True(taken.IsBurnt);
         Assert.False(next.IsBurnt);
+    }
+
+    /// <summary>Lets time pass until something is so. Whoever gets anywhere has to go there.</summary>
+    static void Follow(Play play, HelicopterSceneTottle somebody, Func<bool> isSo)
+    {
+        var before = somebody.Transform.Position;
+        play.RunUntil(() =>
+        {
+            var now = somebody.Transform.Position;
+            Assert.InRange(Vector3.Distance(before, now), 0, .4f);
+            before = now;
+            return isSo();
+        }, 10);
     }
 
     /// <summary>Puts a mission on the stage, in place of the station.</summary>

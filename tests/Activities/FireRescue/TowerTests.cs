@@ -44,6 +44,17 @@ public sealed class TowerTests
     }
 
     [Fact]
+    public void Led_to_the_end_of_the_yard_the_rescuer_does_not_step_behind_the_dog()
+    {
+        float lane = training.Rescuer.Transform.Position.Z;
+
+        int finger = play.Press(PixelOf(training.Rescuer.HeadTransform));
+        play.Move(finger, new Vector2(Screen.Width - 20, 200)).Release(finger).Run(1);
+
+        Assert.Equal(lane, training.Rescuer.Transform.Position.Z, .01f);
+    }
+
+    [Fact]
     public void While_he_sprays_no_tap_calls_the_rescuer_away()
     {
         Until(() => training.Level.Fire.IsExtinguishing);

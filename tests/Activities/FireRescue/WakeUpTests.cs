@@ -99,8 +99,16 @@ public sealed class WakeUpTests
         Assert.True(truck.Transform.Position.X > -4);
 
         play.Move(finger, PixelOf(new(2, 1, 2)), .3f).RunUntil(() => truck.Transform.Position.X < -8, 4);
+    }
 
-        static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    [Fact]
+    public void After_the_all_clear_whoever_stands_before_the_engine_runs_out_of_its_way()
+    {
+        play.Tap("Alarm bell").Tap("Door").RunUntil(() => Station.IsFireTruckDoorOpened, 3);
+        int finger = play.Press("Pibbet");
+        play.Move(finger, PixelOf(new(-4.2f, 1, 2)), .3f).Tap("Fire engine").Run(2).Tap("Alarm bell").Release(finger);
+
+        play.RunUntil(() => Station.fireTruck.CurrentState == ComingBackToStation, 8);
     }
 
     [Fact]
@@ -135,6 +143,33 @@ public sealed class WakeUpTests
     }
 
     [Fact]
+    public void The_extinguisher_is_taken_off_its_wall_by_hand()
+    {
+        var extinguisher = Station.flarro.fireExtinguisher;
+        var wall = extinguisher.Transform.Position;
+
+        play.Tap("Alarm bell").RunUntil(() => extinguisher.IsHeld, 5);
+
+        Assert.InRange(Vector3.Distance(wall, extinguisher.Transform.Position), 0, 2);
+    }
+
+    [Fact]
+    public void Before_the_slide_too_one_makes_room_on_foot()
+    {
+        var flarro = Station.flarro.Transform;
+        play.Drag("Flarro", new Vector3(5.4f, 0, 2)).Run(1);
+        int finger = play.Press("Pibbet");
+
+        for (int frame = 0; frame < 90; frame++)
+        {
+            var before = flarro.Position;
+            play.Move(finger, Camera.Main!.ToScreen(new(4.6f, 1, 2)).AsVector2(), Time.Step);
+            Assert.InRange(Vector3.Distance(before, flarro.Position), 0, .2f);
+        }
+        Assert.True(Vector3.Distance(flarro.Position, Station.pug.Transform.Position) > 1.4f);
+    }
+
+    [Fact]
     public void The_door_knocks_over_whoever_stands_too_near()
     {
         var pug = Station.pug;
@@ -146,4 +181,6 @@ public sealed class WakeUpTests
         Assert.IsType<BounceOnButtState>(pug.CurrentState);
         play.RunUntil(() => pug.AttachPoint == pug.home, 4);
     }
+
+    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
 }

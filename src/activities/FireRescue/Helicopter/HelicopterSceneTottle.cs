@@ -1,4 +1,5 @@
 using Mobbi.Tottle;
+using Mobbi.Tottle.AI;
 
 namespace Mobbi.FireRescue;
 
@@ -28,6 +29,16 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
+    bool IsOnItsFloor => this.The<SteeredAiAgent>().Bounds!.Contains(Transform.Position);
+
+    /// <summary>Whoever was carried off its floor jumps back there first.</summary>
+    public override bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null)
+    {
+        return IsOnItsFloor ? Go() : JumpBack(() => WhenIdle(() => Go()));
+
+        bool Go() => base.Wander(duration, doRun, doOnComplete, doAlways);
+    }
+
     public virtual void HandleHitByWater()
     {
         switch (hitCounter)
@@ -50,11 +61,8 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         WaveAt(null);
     }
 
-    protected bool RunAbout() => Wander(5, true, () =>
-    {
-        hitCounter = 0;
-        WhenIdle(FaceViewer);
-    });
+    // Water that stays on it must not let it begin again in each frame.
+    protected bool JumpBack(Action? doOnComplete = null) => IsIdle && JumpTo(startTransform, .6f, Utils.JumpCurve, 2, doOnComplete);
 
     protected override void OnStarted()
     {
@@ -84,6 +92,12 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     }
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, dragOffset));
+
+    bool RunAbout() => Wander(5, true, () =>
+    {
+        hitCounter = 0;
+        WhenIdle(FaceViewer);
+    });
 
     void FaceViewer() => TurnTo(Camera.Of(this).Transform);
 }

@@ -124,14 +124,19 @@ sealed class HoseScene : SubScene
 
         ParticleSystem Spray(Spray spray, int burst)
         {
-            var system = Add(spray, new(0, 0, -.35f), parent: place.Transform).The<ParticleSystem>();
+            // Before the head of the hose, which looks out over the next brick.
+            var system = Add(spray, new(0, 0, -.9f), parent: place.Transform).The<ParticleSystem>();
             system.PlaysOnStart = false;
             if (burst > 0)
             {
                 system.Bursts.Clear();
                 system.Bursts.Add(new(0, burst));
             }
-            else system.Shape = ParticleShape.Box(new(.8f, .2f, .8f));
+            else
+            {
+                system.Shape = ParticleShape.Box(new(1, .2f, 1));
+                system.SizeFactor = 1.8f;
+            }
             return system;
         }
     }

@@ -45,12 +45,8 @@ class RT_Tottle : MobbiTottle, IHitByWaterHandler
         _ => base.CanEnterState(state),
     };
 
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
-    {
-        if (position.X > Right.X) position = Right;
-        else if (position.X < Left.X) position = Left;
-        return (position with { Y = GroundLevel }, rotation);
-    }
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (position with { X = Math.Clamp(position.X, Left.X, Right.X), Y = GroundLevel }, rotation);
 
     /// <summary>Climbs to a point and takes it. Only those with an agent can.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>

@@ -151,8 +151,8 @@ sealed class TowerPlan
         ladder.With<ModelRenderer>().Model = TowerArt.Ladder(Storey);
         ladder.With<BoxCollider>(static box =>
         {
-            box.Centre = new(0, 1.6f, 0);
-            box.Size = new(1, 3.2f, .3f);
+            box.Centre = new(0, 1.75f, 0);
+            box.Size = new(1, 3.5f, .3f);
         });
         ladders.Add(ladder.With<RT_Ladder>(it =>
         {

@@ -16,6 +16,9 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>So near to the slide, it lets the next one set out; so near to the middle of the garage, it is inside.</summary>
     const float NearSlide = 1.5f, NearMiddle = 1.41f;
 
+    /// <summary>So far from others it has room.</summary>
+    const float Room = 1.5f;
+
     public float bounceOnButtMult = 2;
 
     /// <summary>The height of the bumps at the foot of the slide, from 0 to 1.</summary>
@@ -79,6 +82,12 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsOnSlide || IsDragging || IsNapping) return;
         if (CurrentState is WalkingState) TrySetState(new IdleState());
         Do(errand => JumpHome(errand));
+    }
+
+    /// <summary>Runs past an engine that wants to get out: before it there is no room to flee.</summary>
+    public void MakeWay()
+    {
+        if (IsIdle && !IsBusy) Do(RunInside);
     }
 
     public void GoDownSlide()
@@ -231,8 +240,21 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     void MakeRoomFor(WakeUpFig neighbour)
     {
         if (IsSitting || IsAttached || IsBusy) return;
-        Flee(neighbour.Transform, 1.5f, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => TurnTo(Camera.Of(this).Transform)));
+        bool doRun = !IsHoldingTwoHandedProp;
+        if (IsInAIBounds) Flee(neighbour.Transform, Room, doRun, () => WhenIdle(FaceViewer));
+        // From outside it would leap onto the edge.
+        else if (Seek(insideBoundsPoint, NearMiddle, doRun, doAlways: Arrive, cancelCondition: HasRoom)) Agent.IgnoreBounds = true;
+
+        bool HasRoom() => Vector3.Distance(Transform.Position, neighbour.Transform.Position) >= Room;
+
+        void Arrive()
+        {
+            Agent.IgnoreBounds = false;
+            WhenIdle(FaceViewer);
+        }
     }
+
+    void FaceViewer() => TurnTo(Camera.Of(this).Transform);
 
     IEnumerator<Wait> Bounce(Errand errand, Vector3 end)
     {
@@ -276,6 +298,11 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
             finally { Agent.IgnoreBounds = false; }
         }
         yield return errand.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
+    }
+
+    IEnumerator<Wait> RunInside(Errand errand)
+    {
+        yield return errand.Seek(insideBoundsPoint, .3f, doRun: true);
     }
 
     IEnumerator<Wait> JumpHome(Errand errand)

@@ -9,8 +9,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 {
-    const float DriveSeconds = 3, AwaySeconds = 45, FlashSeconds = 2, PanicSeconds = 3, LookAgainSeconds = .2f, BeepSeconds = .5f,
-        SafeDistance = 5;
+    const float DriveSeconds = 3, AwaySeconds = 45, FlashSeconds = 2, PanicSeconds = 3, LookAgainSeconds = .2f, BeepSeconds = .5f;
     const string Skid = "sfx_fr_mobbi_firetruck_tyre_skid", Beep = "sfx_fr_mobbi_firetruck_beep";
 
     static readonly int isRunningId = Animator.Hash("isRunning");
@@ -168,7 +167,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         });
         After(LookAgainSeconds, targets.Clear);
         if (Firehouse.IsSounding) return;
-        foreach (var target in targets) target.Transform?.Get<WakeUpFig>()?.Flee(Transform, SafeDistance, doRun: true);
+        foreach (var target in targets) target.Transform?.Get<WakeUpFig>()?.MakeWay();
     }
 
     void Drive(WayPath path, bool isReversing, Action done)

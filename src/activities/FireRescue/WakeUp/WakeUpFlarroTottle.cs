@@ -8,6 +8,8 @@ sealed class WakeUpFlarroTottle : WakeUpFig
     // The depth of the free floor before his stool.
     const float Aisle = 6.5f;
 
+    const float ArmsLength = 1.25f;
+
     public WakeUpFireExtinguisher fireExtinguisher = null!;
     public PropHoldPoint rightArm = null!;
 
@@ -36,6 +38,7 @@ sealed class WakeUpFlarroTottle : WakeUpFig
     {
         yield return Wait.Seconds(StartSeconds);
         yield return HopTo(errand, new(Transform.Position.X, UpperLevelGroundY, Aisle), HopSeconds, 1);
+        if (!fireExtinguisher.IsHeld) yield return errand.Seek(fireExtinguisher.originAttachPoint.Transform, ArmsLength, doRun: true);
         GrabFireExtinguisher();
         yield return errand.Step(_ => FollowPath(loop: true, 1, doRun: true));
     }

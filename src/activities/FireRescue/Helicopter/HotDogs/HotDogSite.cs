@@ -62,8 +62,9 @@ sealed class HotDogSite : Site
     HotDogServer AddServer(HelicopterHotDogController stand)
     {
         var place = Mark("Behind the stand", new(X + .2f, .45f, Z + 1.05f), 180).With<AttachPoint>();
-        var server = Person<HotDogServer>(Folk.Cook, new(-4.7f, 0, -2.5f), 150, Floor(new(-3, 0, -1.6f), 4, 4), FigureClips.Fretting,
-            Face.ScaredNervous);
+        // He has to get to his stand from wherever he has been carried.
+        var floor = Floor(new(0, 0, -1.6f), 14, 4);
+        var server = Person<HotDogServer>(Folk.Cook, new(-4.7f, 0, -2.5f), 150, floor, FigureClips.Fretting, Face.ScaredNervous);
         server.runningTarget = Mark("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
         server.sellerPoint = stand.hotdogStandAttachPoint = place;
         server.sellerHoldingPoint = server.TheBelow<PropHoldPoint>(inactive: true);
@@ -106,5 +107,7 @@ sealed class HotDogSite : Site
     {
         var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.Jug(colour) }, at).With<HotDogSauceJug>();
         jug.draggingPlane = new(0, 0, at.Z + Setback);
+        // It goes back there, wherever the site has got to meanwhile.
+        Mark("Place of the sauce", at).With<AttachPoint>().attachedItem = jug;
     }
 }

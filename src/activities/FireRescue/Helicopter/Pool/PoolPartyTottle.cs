@@ -1,4 +1,3 @@
-using Mobbi.Tottle.AI;
 using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
@@ -15,8 +14,6 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     public static readonly int isSwimmingID = Animator.Hash("IsSwimming");
 
     public HelicopterPoolParty helicopterPoolParty = null!;
-    public KeyCurve jumpingArc = null!;
-    public SteeredAiAgent AIAgent = null!;
     public PoolPartyShadow shadow = null!;
 
     /// <summary>The surface of the full pool.</summary>
@@ -26,29 +23,12 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
 
     public bool IsSwimming => animator.GetBool(isSwimmingID);
 
-    public bool IsOutOfBounds()
-    {
-        var place = Transform.Position;
-        return AIAgent.Bounds is { } bounds
-            && (place.X > bounds.XMax || place.X < bounds.XMin || place.Z > bounds.ZMax || place.Z < bounds.ZMin);
-    }
-
     public override bool CanEnterState(ITottleState? state) => state is SwimmingStates.SwimmingIdleState || base.CanEnterState(state);
 
     public override void HandleHitByWater()
     {
         if (IsSwimming) hitCounter = 0;
-        if (hitCounter < 2)
-        {
-            base.HandleHitByWater();
-            return;
-        }
-        if (IsOutOfBounds()) JumpBack(() => RunAbout());
-        else
-        {
-            RunAbout();
-            PushExpression(HumanExpression.Surprised, 2, true);
-        }
+        base.HandleHitByWater();
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
@@ -75,7 +55,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
         if (aboveWater > 0) shadow.Object.IsActive = true;
         else if (IsInWater && helicopterPoolParty.IsProgressComplete) shadow.Object.IsActive = false;
         shadow.SetYPosition(groundLevel);
-        if (IsIdle && !helicopterPoolParty.IsProgressComplete && aboveWater < -.1f) JumpBack();
+        if (!helicopterPoolParty.IsProgressComplete && aboveWater < -.1f) JumpBack();
     }
 
     void StayInside()
@@ -84,6 +64,4 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
         float least = place.Z < CornerZ && place.X < CornerX ? CornerX : DeepEnd;
         if (place.X < least) Transform.LocalPosition = place with { X = least };
     }
-
-    void JumpBack(Action? doOnComplete = null) => JumpTo(startTransform, .6f, jumpingArc, 2, doOnComplete);
 }

@@ -52,9 +52,7 @@ sealed class PoolSite : Site
             var guest = Person<T>(look, at, yaw, floor, waiting, mood, figure =>
             {
                 figure.helicopterPoolParty = target;
-                figure.jumpingArc = arc;
                 figure.waterLevel = level.Transform;
-                figure.AIAgent = figure.The<Tottle.AI.SteeredAiAgent>();
             });
             guest.With<Body>(static body => body.IsFree = body.HasGravity = false);
             guest.shadow = Mark("Shadow", at).With<PoolPartyShadow>();
