@@ -40,6 +40,15 @@ public sealed class CafeTests
         Assert.False(pot.IsAlive);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Taps_while_the_mixer_runs_do_not_have_it_begin_anew(bool onBaker)
+    {
+        play.Run(2).Tap("Baker").RunUntil(() => Mixer.IsWorking);
+        var pot = Mixer.Item!;
+        for (int tap = 0; tap < 5; tap++) play.Tap(onBaker ? Cafe.Grandma : Mixer, above: onBaker ? 1 : .5f).Run(.7f);
+        Assert.True(pot.IsMixed);
+    }
+
     [Fact]
     public void A_pot_that_is_snatched_from_the_bakers_hands_leaves_her_free_for_the_next()
     {

@@ -27,6 +27,16 @@ public sealed class ParkTests
     }
 
     [Fact]
+    public void The_next_customer_comes_to_the_stall_whoever_has_been_put_down_on_the_meadow()
+    {
+        var kids = Park.customers.FindAll(Park.slide.IsHumanOccupying);
+        foreach (var kid in kids) play.Carry(kid, new(2.5f, .1f, -1.2f), above: .7f).Run(2);
+        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
+        Park.CarryAwayPizza(Park.stall.GetWaitingCustomer()!);
+        play.Run(1).RunUntil(() => Park.stall.GetWaitingCustomer() is not null);
+    }
+
+    [Fact]
     public void A_pug_that_is_disturbed_before_its_meal_leaves_the_pizza_free_and_eats_it_later()
     {
         var pizza = ServePizza();
@@ -60,6 +70,18 @@ public sealed class ParkTests
     }
 
     [Fact]
+    public void Whoever_reaches_for_a_pizza_is_not_sent_home_before_he_has_it()
+    {
+        ServePizza();
+        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
+        var customer = Park.stall.GetWaitingCustomer()!;
+        // Full, and nobody else can go. The next beat comes a moment after the tap.
+        (Park.customers, Park.zDrags) = ([customer], []);
+        play.RunUntil(() => Time.Now > 7.5).Tap(customer, above: 1).Run(2);
+        Assert.NotNull(customer.HeldPizza);
+    }
+
+    [Fact]
     public void A_kid_on_the_slide_eats_up_however_often_it_is_tapped_and_goes_on()
     {
         var kid = Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer));
@@ -76,6 +98,36 @@ public sealed class ParkTests
             kid.OnTap(new());
             return kid.Seat != seat;
         });
+    }
+
+    [Fact]
+    public void Who_sits_down_to_a_pizza_on_his_stroll_walks_on_after_it()
+    {
+        var kid = Park.customers.First(static customer => customer.IsKid);
+        kid.LeaveSeat();
+        kid.Transform.Position = Park.BackgroundWalkL[1].Position with { X = -1 };
+        kid.HoldPizza(ServePizza());
+        Park.TapHuman(kid);
+        play.RunUntil(() => kid.HeldPizza is null).RunUntil(() => kid.Transform.Position.X < -5);
+    }
+
+    [Fact]
+    public void A_pizza_is_still_on_offer_when_somebody_gets_another()
+    {
+        var first = ServePizza();
+        Park.customers[0].HoldPizza(first);
+        var second = ServePizza();
+        Park.customers[1].HoldPizza(first);
+        Assert.Same(second, Park.PizzaOnCounter);
+    }
+
+    [Fact]
+    public void A_pizza_is_no_larger_in_hands_than_on_the_counter()
+    {
+        var pizza = ServePizza();
+        float size = pizza.Transform.Scale.X;
+        Park.customers[0].HoldPizza(pizza);
+        Assert.Equal(size, pizza.Transform.Scale.X, .05f);
     }
 
     [Fact]

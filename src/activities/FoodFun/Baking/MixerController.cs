@@ -42,6 +42,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     public void ResetValues()
     {
         SetUpMixer();
+        splatters.Clear();
         MixingTime = 0;
         isBowlInPosition = mixer.Object.IsActive = false;
     }
@@ -49,6 +50,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     public void InitializeMixer()
     {
         SetUpMixer();
+        splatters.Clear();
         mixer.Object.IsActive = false;
         Run(MixingStage());
     }
@@ -105,7 +107,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     {
         StopRoutines();
         StopMixing();
-        splatters.Clear();
+        splatters.StopRoutines();
         IsReady = false;
         mixer.SetLocal(default, Quaternion.Identity, Vector3.One);
     }

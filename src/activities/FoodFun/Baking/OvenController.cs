@@ -53,7 +53,10 @@ public sealed class OvenController : BakingPiece, IPointerDown
 
     public void CallOvenAnimationOutro()
     {
+        bool isHot = ovenHeatWavesGroup.Object.IsActive;
         ResetValues();
+        // They go up with it.
+        ovenHeatWavesGroup.Object.IsActive = isHot;
         Bowl.Transform.PutOn(ovenBowlPoint);
         Bowl.SetBowlRaycast(false);
         Bowl.ShowRisen(0);

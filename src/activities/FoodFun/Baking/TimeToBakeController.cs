@@ -72,10 +72,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         base.HandleTransitionAway();
         // What is on its way into the bowl counts, and may be the last one.
         SetTransitionAwayState();
-        if (celebration.IsUnderWay) ResetScene();
-        else if (IsCakeInOven) ovenController.CallOvenAnimationOutro();
-        else if (IsAllIngredientsAdded) mixerController.CallMixerAnimationOutro();
-        else cakeSelectionScreen.SelectionOutro();
+        // A finished cake is shown until it is out of sight.
+        if (!celebration.IsUnderWay) RemoveMachine();
         StopPlayLoop();
         backgroundWallpaper.FadeBackground(backgroundWallpaper.Alpha, 0);
         IngredientsAnimationOutro();
@@ -169,6 +167,12 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         });
     }
 
+    protected override void Prepare()
+    {
+        mixerController.splatters.Clear();
+        if (celebration.IsUnderWay) ResetScene();
+    }
+
     protected override void OnStarted()
     {
         ingredientsPanelBasePosition = IngredientsPanel.Position;
@@ -194,6 +198,13 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         ResetAudio(AudioId.Ingredient_Added);
         mixingBowl.Empty(bowlGroup);
         foreach (var step in bakingStepUIs) step.SetBakeChoiceImage(null);
+    }
+
+    void RemoveMachine()
+    {
+        if (IsCakeInOven) ovenController.CallOvenAnimationOutro();
+        else if (IsAllIngredientsAdded) mixerController.CallMixerAnimationOutro();
+        else cakeSelectionScreen.SelectionOutro();
     }
 
     void SetTransitionAwayState()

@@ -42,7 +42,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
     protected override void HandleMark(ClipMark mark)
     {
         base.HandleMark(mark);
-        if (mark.Name == FoodMoves.MixerTurnedOn) Mixer.Close();
+        if (mark.Name == FoodMoves.MixerTurnedOn) Mixer.SwitchOn();
     }
 
     protected override void HandleLetGo()
@@ -95,10 +95,9 @@ public sealed class BakingStaff : StaffAtCornerCafe
         else if (Oven.Item is FoodItem { IsReadyToServe: true } food)
         {
             AssignItem(food);
+            Oven.DelayedClose(.67f, overrideOpenCloseRoutine: false);
             yield return Wait.Seconds(.67f);
-            if (!run.IsNewest) yield break;
-            NextActivity();
-            Oven.Close();
+            if (run.IsNewest) NextActivity();
         }
         else if (Oven.Item is not null) Oven.Close();
     }

@@ -46,7 +46,7 @@ sealed class CafeScene : FoodFunPlace
         ground.Outline = [new(-13, -2.6f), new(13, -2.6f), new(13, 5.4f), new(-13, 5.4f)];
         ground.Margin = .25f;
         ground.Fineness = .15f;
-        cafe.EncourageCustomersFloorMarks = [Mark("Inviting", new(-2.6f, 0, -1.1f)), Mark("Inviting", new(2.2f, 0, -1.2f))];
+        cafe.EncourageCustomersFloorMarks = [Mark("Inviting", new(-4.1f, 0, -1.1f)), Mark("Inviting", new(2.2f, 0, -1.2f))];
         Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -2.2f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
         Vector3[] back = [new(12.5f, 0, 3.6f), new(3, 0, 4.5f), new(-6, 0, 4.6f), new(-12.5f, 0, 4.4f)];
         // None leads between counter and table, where the waiter stands.

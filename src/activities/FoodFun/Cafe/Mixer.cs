@@ -17,8 +17,14 @@ public sealed class Mixer : KitchenMachine
 
     public override void HandleTap()
     {
-        if (Item is { IsMixed: false }) Close();
+        if (Item is { IsMixed: false }) SwitchOn();
         else CallStaff();
+    }
+
+    /// <summary>Once it runs it is left alone: an impatient child taps on, and would have it begin again and again.</summary>
+    public void SwitchOn()
+    {
+        if (!IsWorking) Close();
     }
 
     public override void CharacterReachedFloorMark(ComplexCharacter staff) => (staff as BakingStaff)?.UseMixer();

@@ -24,7 +24,8 @@ sealed class ParkScene : FoodFunPlace
         park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, Front));
         park.xDragMin = Mark("Left bound", new(-3.6f, 0, 0));
         park.xDragMax = Mark("Right bound", new(3.6f, 0, 0));
-        park.zDrags = [.. Enumerable.Range(0, 6).Select(i => Add<ZDrag>(new(0, 0, -.8f - .2f * i), $"Lane {i + 1}"))];
+        // Beside the picture, so that nobody who has been put down bars the way to the stall.
+        park.zDrags = [.. Enumerable.Range(0, 7).Select(i => Add<ZDrag>(new(7, 0, -.8f - .17f * i), $"Lane {i + 1}"))];
         park.BackgroundWalkR = [Mark("Stroll", new(13.5f, 0, 5.2f)), Mark("Stroll", new(13.5f, 0, 5.9f))];
         park.BackgroundWalkL = [Mark("Stroll's end", new(-13.5f, 0, 5.2f)), Mark("Stroll's end", new(-13.5f, 0, 5.9f))];
 
@@ -35,8 +36,6 @@ sealed class ParkScene : FoodFunPlace
         AddSwing(new(-4.05f, 0, 2.9f));
         AddCustomers();
         AddPug();
-        var elbows = Add<ElbowRoom>();
-        (elbows.figures, elbows.width) = ([.. park.customers, park.pug], 1);
         AddSquirrel();
         AddTree(new(4.4f, .95f, 3.5f));
         AddBird();
@@ -191,7 +190,7 @@ sealed class ParkScene : FoodFunPlace
         var pizza = thing.With<Pizza>();
         pizza.look = Dress(thing, Toy.Pizza(topping), scale: PizzaSize).Transform;
         pizza.holdInHandsRef = thing.Child("Grip", new(0, -.05f, -.8f)).Transform;
-        pizza.steam = AddSteam(thing, .2f);
+        pizza.steam = AddSteam(thing, .7f);
         thing.Boxed(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
         return thing;
     }

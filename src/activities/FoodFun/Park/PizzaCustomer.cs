@@ -23,6 +23,9 @@ public sealed class PizzaCustomer : PizzaParkHuman
     /// <summary>The lane that he has been lent. Its depth stays his when he gives it back.</summary>
     public ZDrag? ZDrag { get; private set; }
 
+    /// <summary>He has been asked to take the pizza from the counter, and does not have it yet.</summary>
+    public bool IsReaching { get; private set; }
+
     /// <summary>He hops, climbs or slides.</summary>
     public bool IsJumping => animator.IsIn(jumpHash) || Motions.IsHopping || IsBusy;
 
@@ -135,8 +138,12 @@ public sealed class PizzaCustomer : PizzaParkHuman
     IEnumerator<Wait> PickUpPizzaCoroutine(Pizza pizza)
     {
         var run = aiCoroutineID.Now;
+        IsReaching = true;
         TurnTo(pizza.Transform);
         yield return Wait.Seconds(1.2f);
+        // The chef may be tossing it.
+        yield return Wait.While(() => Park.pizzaGuy.IsTossing);
+        IsReaching = false;
         if (run.IsNewest && HasEmptyHands && Park.PizzaOnCounter == pizza && Park.StandsAtStall(this)) HoldPizza(pizza);
     }
 

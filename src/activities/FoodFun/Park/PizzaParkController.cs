@@ -115,7 +115,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public void HumanGotPizza(PizzaParkHuman human)
     {
-        PizzaOnCounter = null;
+        if (PizzaOnCounter == human.HeldPizza) PizzaOnCounter = null;
         if (human is PizzaCustomer customer && StandsAtStall(customer)) CarryAwayPizza(customer);
     }
 
@@ -200,6 +200,9 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         while (true)
         {
             yield return Wait.Seconds(customerInterval);
+            // Whoever has stopped for a pizza behind the stall would stay there for good, where no finger reaches him.
+            foreach (var customer in customers)
+                if (customer is { IsChewing: false, Motions.IsUnderWay: false }) StrollOn(customer);
             if (customers.Count(customer => !IsAtStart(customer)) < zDrags.Length) LetOneIn();
             else if (ChooseLeaver() is { } leaver)
             {
@@ -217,10 +220,18 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         if (isWayClear && stall.FloorPeg.IsAvailableAndUnoccupied && stall.FloorPeg2.IsAvailableAndUnoccupied) SendToStall(next);
         else
         {
-            int stroll = Chance.Between(0, 2);
-            next.Transform.Position = BackgroundWalkR[stroll].Position;
-            next.Motions.GoTo(BackgroundWalkL[stroll].Position, () => next.Transform.Position = Chance.Pick(startPoints));
+            next.Transform.Position = BackgroundWalkR[Chance.Between(0, 2)].Position;
+            StrollOn(next);
         }
+    }
+
+    /// <summary>To the end of the stroll that he is on, if he is on one.</summary>
+    void StrollOn(PizzaCustomer customer)
+    {
+        float depth = customer.Transform.Position.Z;
+        if (Array.Find(BackgroundWalkL, end => MathF.Abs(end.Position.Z - depth) < Numbers.Tiny) is not { } end) return;
+        customer.SetSitPoseActive(false);
+        customer.Motions.GoTo(end.Position, () => customer.Transform.Position = Chance.Pick(startPoints));
     }
 
     /// <summary>Whoever was put down furthest in front; else anybody who stands about on the ground.</summary>
@@ -228,7 +239,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     {
         var inFront = zDrags.Where(static lane => !lane.IsAvailable).MinBy(static lane => lane.Transform.Position.Z)?.Customer;
         if (inFront is { IsInAir: false } && (inFront.Transform.Position.Y <= 0 || inFront.IsIdle())) return inFront;
-        return customers.Find(customer => customer is { IsBusy: false, Transform.Position.Y: <= Numbers.Tiny }
+        return customers.Find(customer => customer is { IsBusy: false, IsReaching: false, Transform.Position.Y: <= Numbers.Tiny }
             && customer.IsIdle() && !swing.IsHumanWaiting(customer) && !IsAtStart(customer));
     }
 

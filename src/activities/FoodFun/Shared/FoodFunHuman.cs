@@ -18,10 +18,16 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <summary>Bends down for something under the counter, or heaves it up.</summary>
     public bool IsLifting => animator.IsIn(liftUpItemStateHash);
 
+    /// <summary>An impatient child taps on, and would have him begin the same bite again and again.</summary>
+    public bool IsChewing => bite is { IsNewest: true };
+
     public override void AssignItem(IHoldable holdableItem)
     {
         base.AssignItem(holdableItem);
-        holdableItem.Transform.LocalScale = Vector3.One;
+        // As large as it is anywhere else, whoever has it.
+        float size = 1 / Transform.LocalScale.X;
+        holdableItem.Transform.LocalScale = new(size);
+        holdableItem.Transform.LocalPosition *= size;
     }
 
     public void BurstEatingParticles(int amount) => eatingParticles?.Burst(amount, 3);
@@ -52,9 +58,6 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <summary>Until the lift that has been asked for is so far, or until something newer has taken over.</summary>
     protected Wait Lifted(float share, RunToken.RunOf run, bool hasBegun = true) =>
         Wait.Until(() => !run.IsNewest || (IsLifting ? animator.Progress() >= share : hasBegun));
-
-    /// <summary>An impatient child taps on, and would have him begin the same bite again and again.</summary>
-    protected bool IsChewing => bite is { IsNewest: true };
 
     protected virtual void HandleMark(ClipMark mark)
     {
