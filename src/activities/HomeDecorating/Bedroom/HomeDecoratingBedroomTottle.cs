@@ -6,7 +6,6 @@ namespace Mobbi.HomeDecorating;
 public sealed class HomeDecoratingBedroomTottle : MobbiTottle
 {
     const int Greetings = 6;
-    const float EdgeWidth = 1.3f;
 
     public HDBEDRSlide Slide = null!;
 
@@ -20,10 +19,6 @@ public sealed class HomeDecoratingBedroomTottle : MobbiTottle
     /// <summary>Up the steps she jumps from where no ground is.</summary>
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState && Slide.Carries(this) ? !IsDragging : base.CanEnterState(state);
-
-    /// <summary>She stays in the picture, and off the buttons at its edges.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
 
     protected override void HandleTap()
     {

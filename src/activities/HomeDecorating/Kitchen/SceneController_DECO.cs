@@ -4,7 +4,7 @@ namespace Mobbi.HomeDecorating;
 public sealed class SceneController_DECO : AbstractSceneController<SceneController_DECO>
 {
     // From and to which x and y of the world people and things are carried.
-    static readonly Vector2 tottleWidth = new(-3, 3), propWidth = new(-5.4f, 5.4f), height = new(-.7f, 3);
+    static readonly Vector2 tottleWidth = new(-2.2f, 3), propWidth = new(-5.4f, 5.4f), height = new(-.7f, 3);
 
     public BrickBuilding_DECO building = null!;
     public BrickMenu menu = null!;
