@@ -20,4 +20,31 @@ public sealed class BedtimeTests
         play.RunUntil(() => home.kid2.IsAsleep).Drag("Teddy bear", to: home.kid2.HeadTransform.Position).Run(.5f);
         Assert.Equal(home.bear, home.kid2.Toy);
     }
+
+    [Fact]
+    public void A_toy_at_the_edge_of_the_picture_rolls_back()
+    {
+        HomeSweetHomeSet.Register();
+        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Bedtime")).Run(1);
+        var bear = SceneController_GBTB.Instance.bear;
+        bear.ReappearAt(bear.Transform.Position with { X = 4.7f }, default);
+
+        play.Run(3);
+
+        Assert.InRange(Camera.Main!.ToViewport(bear.Transform.Position).X, .04f, .96f);
+    }
+
+    [Fact]
+    public void A_child_that_a_ball_hits_as_it_falls_comes_down()
+    {
+        HomeSweetHomeSet.Register();
+        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Bedtime")).Run(1);
+        var (ball, kid) = (SceneController_GBTB.Instance.ball, SceneController_GBTB.Instance.kid2);
+        play.RunUntil(() => kid is { IsDraggable: true, IsIdle: true }).Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Run(2);
+        int finger = play.Press(kid.Name);
+        play.Move(finger, play.SpotOn(kid.Name) + new Vector2(0, 220), .3f);
+        ball.ThrowTo(kid.Transform.Position, 0);
+        play.Run(.2f).Release(finger).Run(2);
+        Assert.Equal(kid.GroundLevel, kid.Transform.Position.Y, .01f);
+    }
 }

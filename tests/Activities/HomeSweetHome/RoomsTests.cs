@@ -29,4 +29,41 @@ public sealed class RoomsTests
         Assert.False(toilet.IsStoryOn || toilet.toiletAttachpoint.IsOccupiedBy(toilet.kid));
         play.Tap("To the bathroom").Run(1).Tap(toilet.Name).RunUntil(() => toilet.IsStoryOn);
     }
+
+    [Fact]
+    public void Confetti_in_the_bathroom_also_comes_from_the_ceiling()
+    {
+        HomeSweetHomeSet.Register();
+        Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
+        var confetti = Scenes.FindAll<Toilet_ROOM>()[0].confetti;
+        confetti.HandleOnTransitionComplete();
+        Assert.InRange(Camera.Main!.ToViewport(confetti.confettiCenter.Transform.Position).Y, 1, 1.2f);
+    }
+
+    [Fact]
+    public void Whoever_stands_under_the_shower_can_be_taken_out()
+    {
+        HomeSweetHomeSet.Register();
+        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
+        var shower = Scenes.FindAll<Shower_ROOM>()[0];
+        var tray = shower.showerAP.Transform.Position;
+        play.Drag("Mom", to: tray.Add(y: 1)).Run(1);
+        Assert.True(shower.IsWaterOn);
+
+        play.Drag("Mom", to: tray.Add(x: -1.2f)).Run(1);
+
+        Assert.False(shower.IsWaterOn);
+    }
+
+    [Fact]
+    public void Whoever_is_put_down_makes_no_room_for_those_upstairs()
+    {
+        HomeSweetHomeSet.Register();
+        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2);
+        var dad = play.Find("Dad").Transform;
+
+        play.Drag("Dad", to: new(.3f, .5f, -.5f)).Run(3);
+
+        Assert.InRange(Vector3.Distance(new(.3f, 0, -.5f), dad.Position), 0, .5f);
+    }
 }

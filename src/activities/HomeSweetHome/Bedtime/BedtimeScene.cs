@@ -87,7 +87,7 @@ sealed class BedtimeScene : SubScene
             .Answers("sfx_boing_small");
         home.couch = Seat<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
         home.couchJump = Mark("Before the reading seat", new(-1.58f, 0, -.35f));
-        home.lullaby = Mark("Where he sings", new(1.35f, 0, .1f));
+        home.lullaby = Mark("Where he sings", new(1.7f, 0, .1f));
 
         (Child_GBTB, Transform) Child(Look look, Vector3 at, float yaw, Colour quilt, string name)
         {

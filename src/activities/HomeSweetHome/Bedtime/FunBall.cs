@@ -5,7 +5,7 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITriggerStay
 {
-    const float ThrowAngle = 60, RollingTurn = 250, MostSpin = 1146, Comeback = 1.5f, AtOnce = .5f;
+    const float ThrowAngle = 60, RollingTurn = 250, MostSpin = 1146, Comeback = 1.5f, AtOnce = .5f, Edge = .5f;
 
     public Body physBody = null!;
 
@@ -127,6 +127,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     {
         base.OnUpdate();
         if (State is BallState.OffScreen or BallState.Held or BallState.Dragged) return;
+        physBody.RollIn(Edge);
         var (place, eye) = (Transform.Position, Camera.Of(this));
         bool isLost = place.Y < -1 || place.X < eye.LeftEdge(place, beyond: .2f).X || place.X > eye.RightEdge(place, beyond: .2f).X;
         lostFor = isLost ? lostFor + Time.Delta : 0;

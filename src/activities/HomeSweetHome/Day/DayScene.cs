@@ -183,9 +183,9 @@ sealed class DayScene : SubScene
                 it.hidingPoint = Seat<AttachPoint>($"Place of {look.Name} in the house",
                     new(HouseX - 2.6f + .45f * index, 0, Front + 1.6f), isSeat: false);
                 it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
-                it.figHouseStartPosition = Mark("Before the door", door + new Vector3(.4f * (index - 4), 0, -.95f));
+                it.figHouseStartPosition = Mark("Before the door", door + new Vector3(.4f * (Math.Min(index, 3) - 4), 0, -.95f));
                 it.reachPoint = Mark("Beside the car", new(x - .2f, 0, Road - 1));
-                it.carGetOffPoint = Mark("Where one gets down", new(.45f - .35f * index, 0, Lawn - .2f));
+                it.carGetOffPoint = Mark("Where one gets down", new(.45f - .35f * (index < 3 ? index : 0), 0, Lawn - .2f));
                 it.playPath = [.. Enumerable.Range(index, 5).Select(i => Spot(i % 5))];
             });
             member.Object.Airy();
@@ -196,7 +196,7 @@ sealed class DayScene : SubScene
 
     Transform Spot(int i)
     {
-        (float X, float Z)[] spots = [(-3, .8f), (.2f, .2f), (-1.3f, -.8f), (-2.4f, .2f), (0, .9f)];
+        (float X, float Z)[] spots = [(-3.8f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
         return Mark("Place to run to", new(spots[i].X, 0, spots[i].Z));
     }
 

@@ -67,7 +67,9 @@ sealed class GardenScene : SubScene
         building.unclickAudioClip = SoundOf(SFX.default_brick_un_click);
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = Path + .35f;
+        building.catchesBricks = true;
         building.brickLimit = 100;
+        building.highestSeat = 3.5f;
         Bed(8, x: Bed1, high: 0);
         Bed(3, x: 3.55f, high: Grid.Brick);
         building.resetAvailableBrickCountTreshold = building.AnchoredKiroBricks.Count;

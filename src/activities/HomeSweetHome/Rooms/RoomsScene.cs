@@ -204,6 +204,8 @@ sealed class RoomsScene : SubScene
         toilet.sink = sink;
         toilet.bathroom = room;
         toilet.confetti = Confetti();
+        // It learns the edges of this room, which is not the first one to be seen.
+        Reached -= toilet.confetti.HandleOnTransitionComplete;
         Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).Answers("sfx_paper_rustle");
 
         room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
@@ -282,9 +284,7 @@ sealed class RoomsScene : SubScene
     /// <summary>The roofs of the town, as far below as they seem from up here. From elsewhere they would float in the sky.</summary>
     void Outlook(CameraIntrestPoint_ROOM room)
     {
-        var town = Template(Add(Skyline.Town(new(0xE9C4B4), new(0xD9CDE6)) with { Height = .7f }, new(0, -1.6f, 9)));
-        room.Entered += () => town.IsActive = true;
-        room.Left += () => town.IsActive = false;
+        room.outlook = Template(Add(Skyline.Town(new(0xE9C4B4), new(0xD9CDE6)) with { Height = .7f }, new(0, -1.6f, 9)));
         foreach (var (x, y) in new[] { (-4.2f, 3.3f), (4.4f, 2.7f) })
             Add(Toy.Cloud(), new(x, y, 7), scale: .55f).Answers("sfx_default_cloud_puff");
     }

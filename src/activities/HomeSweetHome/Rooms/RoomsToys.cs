@@ -50,15 +50,6 @@ static class RoomsToys
         b.In(plaster).Block(4.6f, 6.3f, 2.6f, new(2.1f, .5f, 1.8f), .12f);
     });
 
-    /// <summary>Slides out towards the viewer.</summary>
-    public static readonly Model Drawer = Model.Of(static b =>
-    {
-        b.In(Palette.Lagoon.Mix(Palette.Milk, .2f).Shine(.45f)).Box(0, .5f, -.06f, new(2.7f, .95f, .16f), .08f);
-        b.In(Palette.Milk).Block(0, .08f, .7f, new(2.4f, .12f, 1.3f), .04f);
-        b.Both(1.15f, x => b.Block(x, .08f, .7f, new(.12f, .7f, 1.3f), .04f));
-        b.In(Palette.Honey).Ball(new(0, .5f, -.2f), .13f, 4);
-    });
-
     /// <summary>A stake in a pot.</summary>
     public static readonly Model Stake = Model.Of(static b =>
     {

@@ -77,7 +77,11 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
 
     void GoTo(UITottleButton_ROOM portrait)
     {
-        foreach (var other in canvasButtons) other.SetImage(other == portrait);
+        foreach (var other in canvasButtons)
+        {
+            other.SetImage(other == portrait);
+            other.intrestPoint.outlook?.IsActive = other == portrait;
+        }
         var room = portrait.intrestPoint;
         if (room == CurrentIntrestPoint)
         {

@@ -35,6 +35,7 @@ public sealed class Shower_ROOM : AbstractTappable
     {
         try
         {
+            this.The<Animator>().SetTrigger("Open");
             water.Play();
             Sound.PlayOnce(SFX.hh_mobbi_wateringCan_loop, Transform);
             while (true)
@@ -46,6 +47,8 @@ public sealed class Shower_ROOM : AbstractTappable
         }
         finally
         {
+            // It may be the end of the whole house.
+            this.Get<Animator>()?.SetTrigger("Close");
             water.Stop();
             Sound.Stop(SFX.hh_mobbi_wateringCan_loop, Transform);
         }

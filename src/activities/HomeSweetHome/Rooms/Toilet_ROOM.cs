@@ -72,6 +72,8 @@ public sealed class Toilet_ROOM : AbstractTappable
     {
         try
         {
+            // Whoever watches needs no invitation.
+            House.CancelTimeout();
             foreach (var one in new[] { kid, mother }) one.SetInteractable(false);
             mother.Do(errand => StandAt(errand, mother, motherWaitingPointTransform, kid.Transform));
             yield return Wait.Seconds(.5f);
@@ -102,6 +104,7 @@ public sealed class Toilet_ROOM : AbstractTappable
             if (SceneController_ROOM.Instance is { IsRunning: true })
             {
                 whistling.Stop();
+                House.ResetTimeout();
                 House.LookAside(bathroom);
                 foreach (var one in new[] { kid, mother })
                 {
