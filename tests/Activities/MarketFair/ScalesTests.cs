@@ -47,6 +47,17 @@ public sealed class ScalesTests
     }
 
     [Fact]
+    public void A_weight_stands_where_a_finger_lets_it_go_also_if_that_is_quick_and_has_tapped_it_before()
+    {
+        play.RunUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
+        var brick = fair.brickRespawn.Waiting!;
+        brick.Object.Name = "Next weight";
+        play.Tap("Next weight")
+            .Drag("Next weight", fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!.Transform.Position).Run(2);
+        Assert.True(brick.IsOnScale);
+    }
+
+    [Fact]
     public void A_vegetable_that_is_taken_off_hops_back()
     {
         var veggie = fair.CurrentVeggie!;

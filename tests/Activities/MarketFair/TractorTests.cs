@@ -46,7 +46,8 @@ public sealed class TractorTests
     public void Now_and_then_a_plane_flies_through_the_picture()
     {
         var plane = play.Find("Plane").Transform;
-        play.RunUntil(() => Camera.Of(lane).ToViewport(plane.Position) is { X: > .3f and < .7f, Y: > .5f and < .95f }, 300);
+        play.RunUntil(() => plane.Object.IsActive
+            && Camera.Of(lane).ToViewport(plane.Position) is { X: > .3f and < .7f, Y: > .5f and < .95f }, 300);
     }
 
     [Fact]

@@ -90,8 +90,7 @@ sealed class GardenScene : FairPlace
                 it.harvestPosition = Mark("Picking place", new(x, 0, Lane));
                 it.plinthBounds = new(x - 1, x + 1);
                 it.splash = Burst(Spray.Splash, new(0, high, 0), top);
-                it.dustEffect = Burst(Spray.Smoke, new(0, high, 0), top, .6f, seconds: .25f);
-                it.dustEffect.Rate = 30;
+                it.dustEffect = Burst(Spray.Dust, new(0, high, 0), top, .6f);
                 it.sparkleEffect = Burst(Spray.Sparkles, new(0, high + .6f, 0), top, 1.2f);
                 it.growEffect = Effect("Growing", Burst(Spray.Stars, new(0, high + .4f, -1), top));
                 it.wetParticles = [garden.rainBrick.smallRain.Object, garden.rainBrick.bigRain.Object];

@@ -45,9 +45,24 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
+        foreach (var fig in figs) fig.CancelDragging();
+        waterBrick.ResetGroundLevel();
+        confettiEffect.Stop();
+        sunBrick.Stop();
+    }
+
+    /// <summary>A ripe vegetable wants to be picked, or else a tool to be used.</summary>
+    public override void HandleTimeOut()
+    {
+        if (grownVeggies.Count > 0) Chance.Pick(grownVeggies).Signal();
+        else SignalRandomTool();
+    }
+
+    /// <summary>Nobody is there, and nothing grows.</summary>
+    protected override void Prepare()
+    {
         foreach (var fig in figs)
         {
-            fig.CancelDragging();
             fig.Held?.Detach();
             fig.Rest();
             fig.Object.IsActive = false;
@@ -57,17 +72,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         foreach (var veggie in grownVeggies) veggie.OnPicked -= HandleVeggieTap;
         grownVeggies.Clear();
         growSystem.ResetVeggies();
-        waterBrick.ResetGroundLevel();
-        confettiEffect.Stop();
-        sunBrick.Stop();
         isReadyToGrow = false;
-    }
-
-    /// <summary>A ripe vegetable wants to be picked, or else a tool to be used.</summary>
-    public override void HandleTimeOut()
-    {
-        if (grownVeggies.Count > 0) Chance.Pick(grownVeggies).Signal();
-        else SignalRandomTool();
     }
 
     protected override void OnStarted()
@@ -138,7 +143,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
 
     void TryGrow()
     {
-        if (isReadyToGrow) growSystem.NextStage(HandleGrown);
+        if (isReadyToGrow && IsActiveScene) growSystem.NextStage(HandleGrown);
     }
 
     void HandleGrown(LEGCGrowable veggie)

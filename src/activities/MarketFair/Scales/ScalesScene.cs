@@ -20,7 +20,7 @@ sealed class ScalesScene : FairPlace
     protected override void Build()
     {
         Stage.Mood = Moods.RoomByLamp.Mix(Moods.RoomByDay, .45f);
-        LookFrom(new(0, 4.5f, -12.3f), new(0, 2.8f, 0));
+        LookFrom(new(0, 4.5f, -12.9f), new(0, 2.5f, 0));
         Hear("marquee", around: "park");
         fair = AddController<WATW_SceneController>();
         fair.celebrationConfetti = PartyCannons();
@@ -63,12 +63,14 @@ sealed class ScalesScene : FairPlace
         fair.scale = building.scale = body.With<WATW_Scale>(it =>
         {
             (it.scaleGroup, it.brickBuildingController) = (beam.Transform, building);
-            it.breakDirection = Mark("Where bricks fly", new(5, 5, 0));
-            it.dustParticle = Burst(Spray.Smoke, new(-Aside, .2f, -1), beam.Transform, .6f, seconds: .25f);
-            it.dustParticle.Rate = 30;
+            it.breakDirection = Mark("Where bricks fly", new(-6, 7, 0));
+            it.dustParticle = Burst(Spray.Dust, new(-Aside, .2f, -1), beam.Transform, .6f);
             it.magicParticle = Burst(Spray.Stars, new(0, .4f, -1), beam.Transform, 1.4f);
             it.arrow = needle.With<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
         });
+
+        // A finger that misses a high stack, or feels for one that is gone, stays.
+        Add("Air above the pans", new(0, 2.5f, 4.1f)).Touchable(new Vector3(7.2f, 4.2f, .1f)).With<PlayingField>();
 
         static BuildAttachPoint Place(SceneObject on, float x) =>
             on.Child("Place", new(x, .14f, 0), new(0, ToChild, 0)).With<BuildAttachPoint>(static point => point.snapDistance = .13f);
@@ -145,7 +147,8 @@ sealed class ScalesScene : FairPlace
         fair.veggieRespawn = Mark("Where vegetables come from", new(-Aside / 2, 7.5f, 0));
         foreach (var look in (Look[])[Folk.Otto, Folk.Mei, Folk.Leo, Folk.Zuri])
         {
-            var body = Add(Toy.Person(look), new(7, 0, Lane), -90, ChildSize);
+            // What falls lands before them, and not on their heads.
+            var body = Add(Toy.Person(look), new(7, 0, Lane), -90, ChildSize).Airy();
             // What they hold keeps its own size.
             var hands = body.Child("Over the head", new(0, 2.65f, 0), scale: 1 / ChildSize);
             var kid = body.WithFigure<WATW_Tottle>(it =>

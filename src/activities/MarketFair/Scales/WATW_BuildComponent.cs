@@ -17,4 +17,9 @@ public sealed class WATW_BuildComponent : BuildComponentProp
     {
         if (this.Get<WATW_VeggieBrick>() is null) base.HandleOffScreen();
     }
+
+    // It clicks by itself, also in a hand.
+    protected override void PlayClickSFX() { }
+
+    protected override void PlayUnclickSFX() { }
 }

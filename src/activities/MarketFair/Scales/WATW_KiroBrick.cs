@@ -5,7 +5,7 @@ namespace Mobbi.MarketFair;
 /// <summary>A weight. It goes where a finger or the child at the scale puts it, and falls anywhere else.</summary>
 public class WATW_KiroBrick : BrickBuildingProp
 {
-    const float HopTime = .3f, HopHeight = 1, Push = .65f, Shaken = 1;
+    const float HopTime = .3f, HopHeight = 1, Push = .65f, Tumble = 8, Shaken = 1;
 
     /// <summary>How many weights it weighs.</summary>
     public float brickSize = 1;
@@ -19,6 +19,9 @@ public class WATW_KiroBrick : BrickBuildingProp
     public bool IsOnScale => buildComponent is { IsAnchored: true };
 
     protected static WATW_SceneController Game => WATW_SceneController.Instance;
+
+    // Nothing is thrown away at the fair.
+    protected override bool CanBeThrown => false;
 
     public void SetColor(Colour colour) => skin?.Colour = colour;
 
@@ -52,6 +55,8 @@ public class WATW_KiroBrick : BrickBuildingProp
         Detach();
         Drop();
         rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
+        // They tumble, or they would land as the stack that they were.
+        (rBody.Frozen, rBody.Spin) = (Axes.Depth, new(0, 0, Chance.Between(-Tumble, Tumble)));
         IsDraggable = false;
         After(Shaken, () => IsDraggable = true);
     }
@@ -62,11 +67,6 @@ public class WATW_KiroBrick : BrickBuildingProp
         if (!IsAttached) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
         base.Drop();
     }
-
-    // Nothing is thrown away at the fair.
-    public override void Toss() { }
-
-    public override void ThrowAway() { }
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {

@@ -9,7 +9,8 @@ namespace Mobbi.MarketFair;
 public sealed class WATW_Scale : AbstractTappable
 {
     const int MostBricks = 9;
-    const float Slow = 1.2f, Quick = .5f, Swing = .4f, SwingBack = 2, SideWobble = 2.5f, Wobble = 5, Patience = 3;
+    const float Slow = 1.2f, Quick = .5f, Swing = .4f, SwingBack = 2, SideWobble = 2.5f, Wobble = 5, Patience = 3,
+        Apart = .06f;
 
     /// <summary>What tips.</summary>
     public Transform scaleGroup = null!;
@@ -96,10 +97,13 @@ public sealed class WATW_Scale : AbstractTappable
         try
         {
             yield return Tip(GetScaleBalanceRotation(), Swing, Wobble * Side(brick), 1);
-            // From the top down; the lowest stays.
-            foreach (var loose in Weights.OrderByDescending(static one => one.Transform.Position.Y).SkipLast(1).ToArray())
-                loose.BreakOff(breakDirection);
             Game.JudgesScaredScaleBreak();
+            // One after the other, from the top down; the lowest stays.
+            foreach (var loose in Weights.OrderByDescending(static one => one.Transform.Position.Y).SkipLast(1).ToArray())
+            {
+                loose.BreakOff(breakDirection);
+                yield return Wait.Seconds(Apart);
+            }
             yield return Tip(GetScaleBalanceRotation(), SwingBack, 2 * Wobble, 4);
         }
         finally

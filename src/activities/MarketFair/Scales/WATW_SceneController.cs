@@ -174,6 +174,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         try
         {
             yield return errand.TurnTo(brick.Transform);
+            // A finger may have been quicker.
+            if (brick.IsDragging || brick.IsOnScale) yield break;
             brick.JumpAndAttachTo(kid.HoldPoint);
             yield return Wait.Seconds(1);
             // Ready to throw, and seen to be.

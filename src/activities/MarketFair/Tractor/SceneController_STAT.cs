@@ -71,9 +71,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        tractor.SetVisible(false);
         GoButtonUI.IsActive = false;
-        ResetVeggies();
         confettiEffect.Stop();
         foreach (string sound in (ReadOnlySpan<string>)[SFX.mf_mobbi_truck_engine_rev, SFX.mf_mobbi_truck_engine_loop,
             SFX.mf_mobbi_truck_engine_start, SFX.mf_mobbi_truck_beep, SFX.mf_kids_cheer, SFX.mf_fireworks_mixed]) Sound.Stop(sound);
@@ -107,6 +105,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         View.Pose = View.Rest;
         foreach (var vegetable in allVegetables) PutAway(vegetable);
+        vegetables.Clear();
         foreach (var driver in drivers) driver.Object.IsActive = false;
         tractor.SetVisible(false);
         greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;

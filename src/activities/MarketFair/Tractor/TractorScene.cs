@@ -95,7 +95,7 @@ sealed class TractorScene : FairPlace
                 (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) = (vegetable, i == one.Face, slice.TheBelow<Renderer>());
                 piece.parentBrick = vegetable.pieces.LastOrDefault();
                 piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
-                piece.topAttachPoint = Place("Top", slice, new(0, one.High, 0));
+                piece.topAttachPoint = Place("Top", slice, new(0, high, 0));
                 (piece.draggingPlane, piece.dragRotation, piece.returnToOrigin) = (new(0, 0, Loose), new(0, ToChild, 0), false);
             }));
         }
