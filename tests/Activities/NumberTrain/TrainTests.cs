@@ -113,6 +113,26 @@ public sealed class TrainTests
         Assert.All(Train.trainKids, static kid => Assert.InRange(SpotOn(kid).X, 0, Screen.Width));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Everybody_comes_along_and_nobody_stands_in_another(bool isRoofTaken)
+    {
+        var play = OpenReady("Numbers");
+        var (cat, driver) = (Train.trainCat!, Train.trainKids[2]);
+        cat.JumpOffTrain();
+        driver.JumpOff();
+        play.Run(2);
+        if (isRoofTaken) driver.RideOn(Train.topFlapSnapPeg);
+        for (int to = 1; to < stations.Length; to++)
+        {
+            Drive(play, to).Run(8);
+            Assert.InRange(SpotOn(cat).X, 0, Screen.Width);
+            var places = Train.trainKids.Select(static kid => kid.Transform.Position);
+            Assert.DoesNotContain(places.Index(), at => places.Take(at.Index).Any(other => Vector3.Distance(other, at.Item) < .5f));
+        }
+    }
+
     [Fact]
     public void What_is_won_as_the_train_leaves_counts_when_it_turns_back()
     {

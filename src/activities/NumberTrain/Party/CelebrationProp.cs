@@ -6,7 +6,10 @@ public abstract class CelebrationProp : HandProp
     /// <summary>How near to a rider, as a share of the screen's height, and where on him.</summary>
     const float Near = .15f, Chest = .5f;
 
-    // As it stands; in somebody's hands it is smaller.
+    /// <summary>In somebody's hands, who looks over it.</summary>
+    public float sizeInHands = 1;
+
+    // As it stands.
     Vector3 size;
 
     /// <summary>Whether fingers can take it.</summary>
@@ -33,7 +36,7 @@ public abstract class CelebrationProp : HandProp
                 PrevSnapKid = null;
                 kid.Hands.HoldProp(this);
             }
-            Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+            Transform.SetLocal(default, Quaternion.Identity, new(sizeInHands));
         }
         else if (PrevSnapKid is { } last)
         {

@@ -7,6 +7,9 @@ public sealed class TrainCat : AnimalBrick
 {
     const float HopTime = .5f, HopHeight = 1;
 
+    /// <summary>From a station to where it stands there, and when it has come on foot: there it is seen over a row of bricks.</summary>
+    const float Beside = 1.5f, Behind = -1.2f;
+
     /// <summary>How far away it is carried, and stands.</summary>
     public float zPos = -2.89f;
 
@@ -44,7 +47,14 @@ public sealed class TrainCat : AnimalBrick
     }
 
     public void AppearAtStation(TrainStation station) =>
-        StandAt(station.Transform.Position with { X = station.Transform.Position.X + 1.5f, Z = zPos });
+        StandAt(station.Transform.Position with { X = station.Transform.Position.X + Beside, Z = zPos });
+
+    /// <summary>Somebody has its place on the roof, or it got off on the way: it comes after the train.</summary>
+    public void TrainArrivedAtStation(TrainStation station) => After(TrainKid.CameraRests, () =>
+    {
+        if (Train.CurrentStation == station && SnapPeg is null && !isDragged && !IsBusy && !IsVisible)
+            Do(errand => CatchUp(errand, station));
+    });
 
     /// <summary>Waits where nobody sees it.</summary>
     public void Hide() => StandAt(Hiding.Place(this));
@@ -134,6 +144,15 @@ public sealed class TrainCat : AnimalBrick
         LeaveSeat();
         BrickBuilding.Instance.ReleaseBrick(this);
         Transform.SetPose(place, Angle.LookAlong(-Vector3.UnitZ));
+    }
+
+    IEnumerator<Wait> CatchUp(OlderErrand errand, TrainStation station)
+    {
+        var eye = Camera.Of(this);
+        var place = station.Transform.Position + new Vector3(Beside, 0, Behind);
+        Transform.Position = eye.LeftEdge(place, .6f);
+        yield return errand.GoTo(place);
+        yield return errand.TurnTo(eye.Transform);
     }
 
     IEnumerator<Wait> JumpOffTheTrainCoroutine(OlderErrand errand)

@@ -12,11 +12,14 @@ public sealed class TrainKid : HumanBrick
     /// <summary>So far beside a station somebody stands, and further for each carriage beyond the first.</summary>
     const float Aside = 3.18f, FurtherAside = 1.05f;
 
+    /// <summary>And so far from whoever comes from the same side.</summary>
+    const float Apart = .75f;
+
     /// <summary>Nearer than this to the edge of the picture he is not all there.</summary>
     const float Edge = .4f;
 
     /// <summary>Seconds after an arrival.</summary>
-    const float CameraRests = 2;
+    public const float CameraRests = 2;
 
     /// <summary>Nearer to the viewer than this they come from the left.</summary>
     const float FromLeft = -1.5f;
@@ -60,6 +63,8 @@ public sealed class TrainKid : HumanBrick
     }
 
     static Train Train => Train.Instance;
+
+    int Side => zPos < FromLeft ? -1 : 1;
 
     // Nobody cheers in mid-air or with his hands full.
     bool CanReact => !isInAir && !isDragged && !Chores.IsUnloadingBrick && IsVisible;
@@ -272,16 +277,17 @@ public sealed class TrainKid : HumanBrick
     bool StandsWell(TrainStation station) => Transform.Position.Y < floorLevel + .05f &&
         MathF.Abs(MathF.Abs(Transform.Position.X - station.Transform.Position.X) - AsideOf(station)) < FurtherAside / 2;
 
-    float AsideOf(TrainStation station) =>
-        (Aside + FurtherAside * (station.noOfCarriages - 1)) * station.Widening;
+    // The second on one side stands beyond the first, and before a longer train, which leaves no room there.
+    float AsideOf(TrainStation station) => (Aside + FurtherAside * (station.noOfCarriages - 1)) * station.Widening
+        + (station.noOfCarriages == 1 ? Apart : -Apart)
+        * Train.trainKids.TakeWhile(kid => kid != this).Count(kid => kid.SnapPeg is null && kid.Side == Side);
 
     IEnumerator<Wait> GreetUserAtStation(OlderErrand errand, TrainStation station)
     {
         var eye = Camera.Of(this);
-        int side = zPos < FromLeft ? -1 : 1;
         var place = station.Transform.Position with { Z = zPos };
-        if (!IsVisible) Transform.Position = side < 0 ? eye.LeftEdge(place, .6f) : eye.RightEdge(place, .6f);
-        yield return errand.GoTo(place.Add(x: side * AsideOf(station)), walkMaxSpeed);
+        if (!IsVisible) Transform.Position = Side < 0 ? eye.LeftEdge(place, .6f) : eye.RightEdge(place, .6f);
+        yield return errand.GoTo(place.Add(x: Side * AsideOf(station)), walkMaxSpeed);
         SetTemporaryObjectOfInterest(eye.Transform, 3, true);
         yield return errand.TurnTo(eye.Transform);
         yield return Wait.Seconds(.5f);

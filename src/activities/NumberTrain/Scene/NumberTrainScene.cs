@@ -25,6 +25,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         var train = this.AddTrain(new(first * Land.Apart - 10, 0, 0));
         var building = AddBuilding(train);
         AddPeople(train, building);
+        Add<Crowd>();
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
 
@@ -68,6 +69,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         building.trainEngineBrick = train.engineCarriage.TheBelow<KiroBrick>();
         building.marvelTransform = Add("Marvelled at").Transform;
         building.looseDepth = -3.3f;
+        building.catchesBricks = true;
         building.aSource = building.With<SoundSource>();
         building.clickAudioClip = Sound.Clip("brick_click");
         building.unclickAudioClip = Sound.Clip("brick_unclick");
@@ -83,7 +85,6 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         // Somebody has to drive.
         train.animalSnapPegsOnTrainEngine[0].Attach(train.trainKids[2]);
         building.humanBricks = [.. train.trainKids];
-        Add<ElbowRoom>(name: "Elbow room").figures = train.trainKids;
         train.trainCat = this.AddCat().The<TrainCat>();
         train.catRef = this.AddCat();
         train.catRef.IsActive = false;

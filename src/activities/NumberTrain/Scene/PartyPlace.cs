@@ -73,7 +73,7 @@ static class PartyPlace
     static void AddRainbowPresent(Scene scene, CelebrationStation station)
     {
         var place = station.Transform.Position;
-        var show = scene.Add("Rainbow over the party", place + new Vector3(.4f, 3.1f, .9f), scale: .8f)
+        var show = scene.Add("Rainbow over the party", place + new Vector3(.4f, 2.75f, .9f), scale: .8f)
             .WithRainbow<RainbowOnClouds>(PartyShapes.Cloud);
         var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), place + new Vector3(-.88f, 0, Front),
             scale: 1.35f, name: nameof(RainbowPresent)).Airy();
@@ -114,6 +114,7 @@ static class PartyPlace
         thing.With<Cake>(cake =>
         {
             cake.dragZPos = Carried;
+            cake.sizeInHands = .6f;
             cake.cakeMeshFilter = thing.Shows(PartyShapes.Cakes[0]);
             cake.alternatingMeshes = PartyShapes.Cakes;
             cake.appearClips = [Sound.Clip("item_appear"), Sound.Clip("pop_01")];

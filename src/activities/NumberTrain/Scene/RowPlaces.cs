@@ -19,6 +19,8 @@ static class RowPlaces
         station.confettis.Rate = 25;
         station.confettis.Shape = ParticleShape.Box(new(14, .2f, 3));
         station.confettis.Speed = (.5f, 1);
+        // Down to the ground.
+        station.confettis.Lifetime = (7, 9);
 
         // A halt in white and sky blue, and a clock that a train driver can read from afar.
         scene.Add(Toy.Platform(26, 4.4f, new(0xF0ECE2)), new(0, 0, 2.7f), parent: ground);

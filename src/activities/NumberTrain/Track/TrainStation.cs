@@ -79,6 +79,7 @@ public abstract class TrainStation : Component
     public virtual void TrainArrived()
     {
         CameraEffects.Instance?.SetCameraOffset(default, 1);
+        Train.trainCat.OrNone()?.TrainArrivedAtStation(this);
         if (TrainHasArrived)
         {
             foreach (var kid in Train.trainKids) kid.TrainCameBack(this);
