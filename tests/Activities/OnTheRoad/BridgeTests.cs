@@ -56,6 +56,14 @@ public sealed class BridgeTests
     }
 
     [Fact]
+    public void Nothing_hides_the_cannons_of_the_confetti()
+    {
+        var eye = Camera.Of(Game).Transform.Position;
+        Assert.All([Game.confetti.confettiLeft, Game.confetti.confettiCenter, Game.confetti.confettiRight], cannon =>
+            Assert.Null(Toybox.Physics.LineCast(eye, cannon.Transform.Position)));
+    }
+
+    [Fact]
     public void A_brick_that_is_put_down_in_a_hurry_clicks_too()
     {
         Lay(0);

@@ -64,6 +64,22 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void The_animal_that_listens_to_somebody_at_the_edge_of_the_picture_is_seen()
+    {
+        play.Tap("Car").Run(3).Tap("Car").Run(8);
+        var animals = Camp.Object.Scene.FindAll<StopForTheNightAnimalController>()[0];
+        for (int song = 0; song < 4; song++)
+        {
+            Camp.guitar.Detach();
+            Camp.guitar.AttachToPoint(Camp.lorvo.GetHoldPoint(Camp.guitar));
+            play.RunUntil(() => animals.ActiveAnimal is not null).Run(9);
+            Assert.InRange(Camera.Main!.ToViewport(animals.ActiveAnimal!.Transform.Position).X, .05f, .95f);
+            Camp.guitar.Release();
+            play.RunUntil(() => animals.ActiveAnimal is null);
+        }
+    }
+
+    [Fact]
     public void The_lower_stool_waits_for_the_upper_one_and_a_pot_that_is_let_go_over_the_fire_hangs_there()
     {
         play.Tap("Car").Run(3);
@@ -75,6 +91,20 @@ public sealed class CampTests
         Assert.True(upper.IsPlacedOnGround && lower.IsPlacedOnGround);
         play.Tap("Pot").Run(3).Drag("Pot", onto: "Hook").Run(1);
         Assert.True(Camp.campfire.IsPotAttached);
+    }
+
+    [Fact]
+    public void A_pot_that_is_taken_from_somebody_on_the_way_to_the_fire_stays_where_it_was_put()
+    {
+        play.Tap("Car").Run(3).Tap("Pot").Run(3);
+        var (dulva, pot) = (Camp.dulva, Camp.campfire.pot);
+        pot.Object.Name = "Soup";
+        dulva.Transform.Position = new(-3, 0, -.8f);
+        pot.Detach();
+        pot.AttachToPoint(dulva.GetHoldPoint(pot));
+        play.Run(.3f).Tap(dulva.Object.Name).Run(.3f).Drag("Soup", to: new(-3, 2, -.4f), holdFor: 4);
+        play.Run(1);
+        Assert.Equal(pot.GroundAttachPoint, pot.AttachPoint);
     }
 
     [Fact]

@@ -84,6 +84,16 @@ public sealed class TripTests
     }
 
     [Fact]
+    public void Whoever_bumps_into_the_family_from_behind_stays_behind()
+    {
+        var other = Game.npcs.Find(static car => car.IsInPlay)!;
+        other.Object.IsActive = true;
+        other.Transform.Position = Game.Car.Transform.Position.Add(x: -3);
+        play.Run(1);
+        Assert.True(other.Transform.Position.X < Game.Car.Transform.Position.X - 3);
+    }
+
+    [Fact]
     public void The_door_shuts_behind_whoever_sits_down_while_it_still_opens()
     {
         DriveToStop();
@@ -94,6 +104,39 @@ public sealed class TripTests
         loo.seat.Attach(Game.Car.Owners[0]);
         play.Run(2.5f);
         Assert.Equal(RoadLoo.DoorState.Closed, loo.doorState);
+    }
+
+    [Fact]
+    public void Whoever_comes_out_of_the_loo_is_not_hidden_by_whoever_stands_before_it()
+    {
+        DriveToStop();
+        play.Run(3);
+        var (loo, driver, passenger) = (Game.Station.activeStop!.loo!, Game.Car.Owners[0], Game.Car.Owners[1]);
+        loo.GoToToilet(passenger);
+        play.RunUntil(() => !loo.seat.IsAvailable).RunUntil(() => loo.seat.IsAvailable).Run(4);
+        Assert.True(MathF.Abs(driver.Transform.Position.X - passenger.Transform.Position.X) > .7f);
+    }
+
+    [Fact]
+    public void Whoever_sits_down_to_eat_is_in_full_view()
+    {
+        DriveToStop();
+        play.Run(3);
+        var family = Game.Car.Owners;
+        foreach (var _ in Game.Station.roadStops)
+        {
+            Game.Station.SetupStop();
+            if (Game.Station.activeStop!.foodStand is not { } stand) continue;
+            for (int i = 0; i < family.Count; i++) stand.stools[i].Attach(family[i]);
+            play.Run(.5f);
+            foreach (var fig in family)
+                foreach (float high in (float[])[.3f, 1])
+                {
+                    int finger = play.Press(PixelOf(fig.Transform.Position.Add(y: high)));
+                    Assert.Same(fig.Object, Pointers.Fingers[0].Pressed);
+                    play.Release(finger);
+                }
+        }
     }
 
     [Fact]

@@ -73,7 +73,8 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         base.HandleTransitionAway();
         brickBuilding.OnBridgePercentageUpdate -= HandleOnBridgePercentageUpdate;
         beep?.Stop();
-        if (IsCrossing) EndCrossing();
+        crossing?.Stop();
+        StopEngines();
         canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = false;
     }
 
@@ -89,6 +90,12 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         ResetTimeout();
         ShowBulldozerButton(false);
         brickBuilding.Reset();
+    }
+
+    /// <summary>Whoever was on the bridge is across.</summary>
+    protected override void Prepare()
+    {
+        if (bulldozer.Object.IsActive) EndCrossing();
     }
 
     protected override void OnStarted()
@@ -207,20 +214,25 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     void EndCrossing()
     {
         crossing?.Stop();
-        bulldozer.StopCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
+        StopEngines();
         Glides.Kill(bulldozer.Transform);
         bulldozer.Object.IsActive = false;
         roadFill.IsActive = false;
         foreach (var dust in sceneDustParticles) dust.Stop();
         if (currentCar is { } car)
         {
-            car.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
             Glides.Kill(car.Transform);
             car.Object.IsActive = false;
         }
         currentCar = null;
         ResetTimeout();
         brickBuilding.Reset();
+    }
+
+    void StopEngines()
+    {
+        bulldozer.StopCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
+        currentCar?.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
     }
 
     static void Put(Component vehicle, Transform at) => vehicle.Transform.Position = vehicle.Transform.Position with { X = at.Position.X };

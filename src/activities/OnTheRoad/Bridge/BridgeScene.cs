@@ -31,6 +31,8 @@ sealed class BridgeScene : SubScene
         AddBuilding();
         AddTray();
         AddVehicles();
+        // Its cannons stand before the rock, and not in it.
+        using var ahead = At(new(0, Road, Loose));
         game.confetti = Confetti();
     }
 
@@ -87,6 +89,7 @@ sealed class BridgeScene : SubScene
     {
         var building = game.brickBuilding = Add<BB_BrickBuilding>(name: "Bridge");
         building.looseDepth = Loose;
+        building.catchesBricks = true;
         building.brickLimit = 26;
         building.aSource = building.With<SoundSource>();
         building.clickAudioClip = Sound.Clip(SFX.default_brick_click_01);

@@ -203,7 +203,7 @@ sealed class CampScene : SubScene
     static AttachPoint Spot(SceneObject on, string name, Vector3 at, float yaw = 0) =>
         on.Child(name, at, new(0, yaw, 0)).With<AttachPoint>();
 
-    void AddAnimals() => Add("Wild animals", new(0, 0, 1.9f)).With<StopForTheNightAnimalController>(it =>
+    void AddAnimals() => game.animals = Add("Wild animals", new(0, 0, 1.9f)).With<StopForTheNightAnimalController>(it =>
     {
         it.figs = [game.dulva, game.lorvo];
         it.animals = [.. new[] { ("bear", 1.15f), ("deer", 1.1f), ("fox", 1.25f), ("raccoon", 1.2f) }.Select(kind =>

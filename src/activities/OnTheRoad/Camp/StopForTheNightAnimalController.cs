@@ -1,5 +1,3 @@
-using R3;
-
 namespace Mobbi.OnTheRoad;
 
 /// <summary>While somebody plays the guitar, an animal comes out of the dark to listen. When the music stops, or at a touch, it runs
@@ -18,7 +16,6 @@ public sealed class StopForTheNightAnimalController : Component
     Transform wayOut = null!;
     StopForTheNightAnimal? activeAnimal;
     Routine? enterRoutine;
-    IDisposable? state;
     bool didAppearOnLeft;
 
     public StopForTheNightAnimal? ActiveAnimal => activeAnimal;
@@ -36,14 +33,7 @@ public sealed class StopForTheNightAnimalController : Component
         }
     }
 
-    protected override void OnCreated()
-    {
-        wayOut = Object.Child("Way out").Transform;
-        state = StopForTheNightSceneController.SceneChangeObservable.Subscribe(change =>
-        {
-            if (change is SceneChangeState.In or SceneChangeState.Out) ResetAnimals();
-        });
-    }
+    protected override void OnCreated() => wayOut = Object.Child("Way out").Transform;
 
     protected override void OnStarted()
     {
@@ -66,8 +56,6 @@ public sealed class StopForTheNightAnimalController : Component
             && MathF.Abs(fig.Transform.Position.X - animal.Transform.Position.X) < BumpsAt)) animal.HandleCollision();
     }
 
-    protected override void OnDestroyed() => state?.Dispose();
-
     void HandleGuitarStart(StopForTheNightTottle camper)
     {
         StopForTheNightSceneController.Instance.CancelTimeout();
@@ -87,6 +75,9 @@ public sealed class StopForTheNightAnimalController : Component
     {
         if (activeAnimal is not null || guitarPlayer is not { } player) return;
         didAppearOnLeft = Chance.Happens(.5f);
+        // It stays on its side of the music, where the picture may end.
+        float listensOn = player.Position.X + (didAppearOnLeft ? -listensAt : listensAt);
+        if (Camera.Of(this).ToViewport(player.Position with { X = listensOn }).X is < .1f or > .9f) didAppearOnLeft = !didAppearOnLeft;
         activeAnimal = Chance.Pick(animals);
         activeAnimal.Transform.Position = Edge;
         activeAnimal.Object.IsActive = true;

@@ -39,6 +39,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     public StopForTheNightFire campfire = null!;
     public AgentObstacle campfireObstacle = null!;
+    public StopForTheNightAnimalController animals = null!;
 
     /// <summary>Lands for the night, one for each visit.</summary>
     public List<SceneObject> backgrounds = [];
@@ -132,11 +133,6 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     {
         base.HandleTransitionAway();
         StopRoutines();
-        car.Leave();
-        Pack();
-        // A last sip has asked for a new mug.
-        StopRoutines();
-        campfire.PutOut();
         foreach (var camper in Campers)
         {
             Sound.Stop(camper.song, camper.Transform);
@@ -150,7 +146,11 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         for (int i = 0; i < backgrounds.Count; i++) backgrounds[i].IsActive = i == backgroundIndex;
         campfire.PutOut();
         guitar.Get<Guitar>()?.Remove();
+        car.Leave();
         Pack();
+        animals.ResetAnimals();
+        // A last sip has asked for a new mug.
+        StopRoutines();
         foreach (var thing in Travellers) thing.IsActive = false;
     }
 
@@ -235,7 +235,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         finally
         {
             lorvo.IsTouchable = guitar.IsTouchable = true;
-            if (!lorvo.IsInCar && IsActiveScene)
+            if (this.IsAlive() && !lorvo.IsInCar && IsActiveScene)
             {
                 guitar.Detach();
                 guitar.GroundAttachPoint.Attach(guitar);
@@ -377,6 +377,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         try
         {
             yield return errand.Seek(campfire.Transform, 1);
+            // The child may have taken it away.
+            if (!camper.HeldProps.Contains(pot)) yield break;
             pot.Detach();
             campfire.potCookPoint!.Attach(pot);
         }

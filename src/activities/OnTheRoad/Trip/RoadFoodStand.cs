@@ -2,8 +2,7 @@ namespace Mobbi.OnTheRoad;
 
 /// <summary>
 /// A snack bar. One thing at a time waits on the counter; the family fetch it when they or the stand are tapped, sit down with it, and
-/// eat. The
-/// horse would like some, too.
+/// eat. The horse would like some, too.
 /// </summary>
 public sealed class RoadFoodStand : AbstractTappable
 {
@@ -132,7 +131,8 @@ public sealed class RoadFoodStand : AbstractTappable
         animal.Eat(meal.Color1, meal.Color2);
         Sound.PlayOnce(VO.default_pug_eat_munch, animal.Transform);
         yield return Wait.Seconds(eatDuration);
-        if (!food.IsAlive()) yield break;
+        // The child may have taken it away.
+        if (fig.HoldPoint.Attached != (IAttachable)food) yield break;
         food.Detach();
         food.Object.Destroy();
     }

@@ -21,7 +21,8 @@ public sealed class RoadNpcCar : ScreenCrosser2022
     }
 
     /// <summary>Makes way: off to the right, wherever it is. One that is away already is only told to stay there.</summary>
-    public void LeaveScreen(Action? callback = null)
+    /// <param name="fallsBack">Somebody is before it, and it stays behind him, off to the left.</param>
+    public void LeaveScreen(Action? callback = null, bool fallsBack = false)
     {
         if (!Object.IsActive)
         {
@@ -30,7 +31,8 @@ public sealed class RoadNpcCar : ScreenCrosser2022
             return;
         }
         StopRoutines();
-        var (from, to) = (Transform.Position, Camera.Of(this).RightEdge(Transform.Position, Beyond));
+        var (eye, from) = (Camera.Of(this), Transform.Position);
+        var to = fallsBack ? eye.LeftEdge(from, Beyond) : eye.RightEdge(from, Beyond);
         Over(ref leaving, LeavingTime, share => Transform.Position = Vector3.Lerp(from, to, share), () =>
         {
             Enable(false);

@@ -321,7 +321,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     void HandleNpcShouldCrossScreen(RoadNpcCar car)
     {
-        if (car == npc) car.DoNotCross = panSpeed <= 0 || Now != Phase.Driving;
+        if (car == npc) car.DoNotCross = panSpeed <= 0 || Now is not (Phase.Driving or Phase.StationWanted);
     }
 
     void HandleCarCollisionStop(RoadObstacle obstacle)
@@ -330,7 +330,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         foreach (string sound in (string[])[SFX.or_car_horn_01, SFX.or_car_horn_02, SFX.or_car_engine_rev_01])
             Sound.PlayOnce(sound, Car.Transform);
         foreach (var owner in Car.Owners) owner.Fret();
-        other.LeaveScreen(ChooseNpc);
+        other.LeaveScreen(ChooseNpc, fallsBack: other.Transform.Position.X < Car.Transform.Position.X);
     }
 
     /// <summary>Whoever sits in the car again takes nothing along.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.OnTheRoad;
 sealed class TripScene : SubScene
 {
     /// <summary>The z of what lies along the road, from near to far.</summary>
-    const float NearEdge = -1.3f, NearLane = -.35f, FarLane = 1.4f, FarEdge = 2.3f, Roadside = 3.2f;
+    const float NearEdge = -1.3f, NearLane = -.35f, FarLane = 1.4f, FarEdge = 2.3f, Roadside = 3.2f, BehindStops = 7.2f;
 
     const float Tile = 15;
 
@@ -96,12 +96,12 @@ sealed class TripScene : SubScene
             {
                 tile.OneOf(mayBeEmpty: true, [.. land.Far.Select(it => Prop(it.Toy, 1, 0, it.Size * 1.3f))]);
             });
-            (layers.BackgroundLayer, layers.BackgroundElements) = Layer(8.5f, tile =>
+            (layers.BackgroundLayer, layers.BackgroundElements) = Layer(10, tile =>
             {
                 for (int i = 0; i < 2; i++) tile.OneOf(mayBeEmpty: true,
                     [.. land.Far.Select(it => Prop(it.Toy, 7 * i - 4, .8f * i, it.Size))]);
             });
-            (layers.MidgroundLayer, layers.MidgroundElements) = Layer(5, tile =>
+            (layers.MidgroundLayer, layers.MidgroundElements) = Layer(BehindStops, tile =>
             {
                 for (int i = 0; i < 3; i++) tile.OneOf(mayBeEmpty: true,
                     [.. land.Near.Select(it => Prop(it.Toy, 5 * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);

@@ -42,7 +42,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             Food(Toy.Burger(), Palette.Straw, Palette.Leaf), Food(Toy.Pizza(), Palette.Honey, Palette.Poppy),
                 Food(Toy.Banana(), Palette.Honey, Palette.Milk));
         stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
-        stand.horse = AddHorse(stop, new(5, 0, 3.6f));
+        stand.horse = AddHorse(stop, new(5.1f, 0, 2.7f));
         return stop;
     }
 
@@ -130,7 +130,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             system.Duration = 2;
             return system;
         })]);
-        scene.Add(Toy.Parasol(), new(4.9f, 0, 4.2f), parent: stop.Transform).Answers(SFX.default_spring_01);
+        scene.Add(Toy.Parasol(), new(5, 0, 5.3f), parent: stop.Transform).Answers(SFX.default_spring_01);
         stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
     }
@@ -145,10 +145,10 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             it.foodList = [.. food];
             it.foodPoint = Point(bar, "On the counter", new(-.6f, 1.92f, -.45f), isSeat: false);
             it.waitPosition = Mark(bar, "Before the counter", new(-1, 0, -2.6f));
-            it.stoolFront = Mark(stop.Object, "Beside the stools", at + new Vector3(-2, 0, -2.1f));
+            it.stoolFront = Mark(stop.Object, "Beside the stools", at + new Vector3(-1.1f, 0, -2.1f));
             it.seller = scene.Add(Toy.Person(seller), at + new Vector3(.5f, .3f, .5f), 180,
                 parent: stop.Transform).WithFigure<RoadFig>(static figure => figure.IsTouchable = false);
-            it.stools = [.. new[] { (1.2f, -1.5f), (2.5f, -1.1f) }.Select(spot =>
+            it.stools = [.. new[] { (1, -1.4f), (2.1f, -1.1f) }.Select(spot =>
             {
                 var stool = scene.Add(Toy.Stool(stripe), at + new Vector3(spot.Item1, 0, spot.Item2), parent: stop.Transform);
                 return Point(stool, "Seat", new(0, 1.15f, 0), isSeat: true);
@@ -181,7 +181,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             horse.The<Animator>().Controller = RoadMoves.Grazer;
             it.options = [horse];
             it.calls = [VO.or_checkup_horse];
-            it.eatParticle = scene.Add(Spray.Splash, new(-.3f, .9f, -.5f), scale: .4f, parent: spot.Transform).The<ParticleSystem>();
+            it.eatParticle = scene.Add(Spray.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: spot.Transform).The<ParticleSystem>();
             it.eatParticle.PlaysOnStart = it.eatParticle.Loops = false;
             it.Object.TakesTaps();
         });
