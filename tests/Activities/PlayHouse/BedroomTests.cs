@@ -90,4 +90,12 @@ public sealed class BedroomTests
         Assert.Null(peg.AttachedItem);
         Assert.Equal(0, teddy.Transform.Position.Y);
     }
+
+    [Fact]
+    public void The_teddy_is_not_lost_in_whoever_it_is_put_down_at()
+    {
+        var (teddy, parent) = (House.The<BedroomTeddy>(), Room.Parent!);
+        play.Carry(parent, new(.4f, 0, -1.7f)).Run(2).Carry(teddy, parent.Transform.Position).Run(2);
+        Assert.True(MathF.Abs(teddy.Transform.Position.X - parent.Transform.Position.X) > .7f);
+    }
 }

@@ -45,6 +45,27 @@ public sealed class KitchenTests
         play.RunUntil(() => room.dinnerTableActivity.Food is not null, 6);
     }
 
+    [Fact]
+    public void Nobody_who_was_put_down_in_the_way_holds_up_whoever_fetches_food()
+    {
+        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static one => one.IsSittingBehindTable));
+        var (child, cook) = (room.KitchenCharacters[1], room.KitchenCharacters[3]);
+        play.Carry(child, new(5.3f, 0, child.zPos)).Run(1.5f).Carry(cook, new(8.2f, 0, cook.zPos)).Tap("Fridge door").Run(2.5f);
+        cook.GoToActivity(House.The<FridgeActivity>());
+        play.RunUntil(() => cook.Food is not null, 8);
+    }
+
+    [Fact]
+    public void A_child_is_invited_when_it_does_nothing_but_not_while_it_carries_somebody_about()
+    {
+        bool isInvited = false;
+        foreach (var element in Scenes.FindAll<TimeOutPromptElement>()) element.DoPrompt = () => isInvited = true;
+        int finger = play.Lift(room.KitchenCharacters[0]);
+        play.Run(12);
+        Assert.False(isInvited);
+        play.Release(finger).RunUntil(() => isInvited, 10);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -80,6 +101,28 @@ public sealed class KitchenTests
             }
             row.OnPointerUp(finger);
         }
+    }
+
+    [Fact]
+    public void Whoever_is_put_down_where_somebody_stands_does_not_hide_him()
+    {
+        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static one => one.IsSittingBehindTable));
+        var (child, other) = (room.KitchenCharacters[0], room.KitchenCharacters[1]);
+        foreach (var one in new[] { child, other }) play.Carry(one, new(7.8f, 0, one.zPos)).Run(2);
+        Assert.True(MathF.Abs(child.Transform.Position.X - other.Transform.Position.X) > .7f);
+    }
+
+    [Fact]
+    public void At_the_table_too_taps_alone_get_food_baked_and_served_and_the_baker_stays_in_the_picture()
+    {
+        var (table, baker) = (room.dinnerTableActivity, room.KitchenCharacters[2]);
+        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static one => one.IsSittingBehindTable));
+        for (int i = 0; i < 5 && table.Food is null; i++)
+        {
+            play.Tap(House.PixelOf(baker.Transform.Position.Add(y: .9f))).Run(7);
+            Assert.True(baker.IsVisible);
+        }
+        Assert.True(table.Food is { IsReadyToServe: true });
     }
 
     [Fact]

@@ -33,8 +33,7 @@ sealed class BedroomScene : HouseRoom
         room.Parent?.AddSnapPegs([bed.adultPeg, room.stoolPeg]);
         room.pug = Pug();
         room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
-        Add<ElbowRoom>().figures = room.Parent is { } grownUp ? [room.kid, room.pug, grownUp] : [room.kid, room.pug];
-        Teddy().AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
+        Teddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
         GuitarAndBook();
         Nightstand();
         NightLight();
@@ -89,7 +88,7 @@ sealed class BedroomScene : HouseRoom
         bed.blanket = blanket;
         bed.meshTransform = mattress.Transform;
         bed.childPeg = BedPeg("Kid's place", new(0, Top, -.05f), Heading);
-        bed.adultPeg = BedPeg("Edge of the bed", new(.55f, Top + .15f, .3f), 195);
+        bed.adultPeg = BedPeg("Edge of the bed", new(.55f, Top + .15f, .95f), 195);
         blanket.bearAndPugPeg = BedPeg("Foot of the bed", new(0, Top + .32f, .95f), 190);
         bed.childPeg.nearbyPegs = blanket.bearAndPugPeg.nearbyPegs = [bed.adultPeg];
         bed.adultPeg.nearbyPegs = [bed.childPeg, blanket.bearAndPugPeg];
@@ -191,7 +190,7 @@ sealed class BedroomScene : HouseRoom
         return item;
     }
 
-    DraggableItem Teddy()
+    BedroomTeddy Teddy()
     {
         var toy = Add(Toy.Animal("teddy"), new(2.2f, 0, Aisle), yaw: 200, scale: .9f, name: "Teddy");
         toy.With<Pastime>();
@@ -207,7 +206,7 @@ sealed class BedroomScene : HouseRoom
         teddy.bounceClip = HouseSounds.Clip("boing");
         teddy.dropClips = Takes("land");
         teddy.growlClips = Takes("teddy");
-        return teddy.draggable;
+        return teddy;
     }
 
     void GuitarAndBook()

@@ -56,8 +56,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         settling?.Stop();
     }
 
-    /// <summary>Each half of the room has <see cref="prompts"/> of its own.</summary>
-    public override void HandleTimeOut() { }
+    public override void HandleTimeOut() => prompts.Prompt();
 
     public void TransitionToKitchen() => TransitionTo(Area.Kitchen);
 
@@ -177,6 +176,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     void TransitionTo(Area area)
     {
         if (!TransitionSettled) return;
+        ResetTimeout();
         SetActiveArea(area);
         Visit.Camera.MoveTo(PoseOf(area), seconds: 1);
         Restart(ref settling, WaitForSettledCoroutine());

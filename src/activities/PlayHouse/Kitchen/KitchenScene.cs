@@ -161,6 +161,8 @@ sealed class KitchenScene : HouseRoom
     {
         var oven = Activity<OvenActivity>("Oven", KitchenModels.Oven, "knock", -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
         Door(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
+        // The table's picture shows no more of the oven than its open door, but whoever bakes must not leave it.
+        oven.floorMarkForDiner.SetPose(new(1.4f, 0, AtWork - .3f), Angle.Turn(0, -60, 0));
         oven.IsProcessingFood = true;
         oven.IsExecutableByChild = false;
         oven.respawningFoodPrefabs = pantry.Baked();
@@ -249,7 +251,8 @@ sealed class KitchenScene : HouseRoom
         member.room = room;
         member.voice = new(look);
         member.zPos = -1.9f;
-        member.With<Walker>(static walker => (walker.Speed, walker.Radius) = (2.4f, .36f));
+        // So thin that he squeezes past whoever stands before the table.
+        member.With<Walker>(static walker => (walker.Speed, walker.Radius) = (2.4f, .12f));
         member.itemHoldParent = member.Object.Child("Hands").Transform;
         var between = member.itemHoldParent.With<BetweenHands>();
         between.left = member.Object.The(Hold.LeftHand).Transform;

@@ -119,7 +119,6 @@ sealed class PlayroomScene : HouseRoom
         var bear = toy.WithLife<PlayroomBear>();
         bear.growlClips = HouseSounds.Takes("teddy");
         Join(bear, 0);
-        Add<ElbowRoom>().figures = [.. room.KidsInScene, .. room.playroomAlternateKids, bear];
     }
 
     PlayroomKid Kid(Look look, int voice, Vector3 at, float yaw = 180)

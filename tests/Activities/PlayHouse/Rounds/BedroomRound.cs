@@ -27,7 +27,8 @@ sealed class BedroomRound() : HouseRound("Bedroom")
         });
         Reward("she dreams", () => Kid.dreamSequence.IsGrown);
         Wait(1);
-        Tap(room.clock);
+        // It may just be nodding away from under a finger.
+        Until("the alarm clock rings", () => Kid.State != BedroomKidState.Sleeping, () => Tap(room.clock));
         Reward("the alarm clock has woken her", () => Kid.State == BedroomKidState.AwakeInBed);
     }
 

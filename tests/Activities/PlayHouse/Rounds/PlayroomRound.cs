@@ -47,13 +47,16 @@ sealed class PlayroomRound() : HouseRound("Playroom")
             {
                 if (Clear([room.slideEndSnapPeg])) Carry(friend, room.slideEndSnapPeg.Transform.Position);
             }
-            else if (room.slideStepPegs.Contains(slider.Seat)
-                || Vector3.Distance(slider.Transform.Position, room.bottomStepsPoint.Position) < 1.1f) Tap(slider);
+            else if (room.slideStepPegs.Contains(slider.Seat) || IsAtSteps(slider)) Tap(slider);
+            // Whoever stands there would keep him too far from the steps.
+            else if (All<PlayroomKid>().Find(IsAtSteps) is { } other) Carry(other, new(-3.4f, 0, other.dragZ));
             else Carry(slider, room.bottomStepsPoint.Position with { X = 2.7f, Z = slider.dragZ });
         });
         Wait(.3f);
         Show("Bump!");
         Reward("the slider sits at the foot", () => slider.Seat == room.slideEndSnapPeg);
+
+        bool IsAtSteps(PlayroomKid kid) => Vector3.Distance(kid.Transform.Position, room.bottomStepsPoint.Position) < 1.1f;
     }
 
     void Rock(PlayroomKid rider)

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The kid's teddy. It growls at a tap, falls when it is let go, and dances when it is put on the bed.</summary>
-sealed class BedroomTeddy : Component, ISnappable
+sealed class BedroomTeddy : Component, ISnappable, IMakesRoom
 {
     const float Gravity = 40;
 
@@ -23,6 +23,8 @@ sealed class BedroomTeddy : Component, ISnappable
     public Transform transform => Transform;
 
     public BaseSnapHole? SnapHole => draggable.snapHole;
+
+    bool IMakesRoom.StandsFree => CurrentPeg is null && !draggable.IsDragging && Transform.Position.Y <= 0;
 
     protected override void OnCreated()
     {
@@ -90,6 +92,7 @@ sealed class BedroomTeddy : Component, ISnappable
             yield return Wait.Frame;
         }
         if (isHeard) room.PlayOneShot(Chance.Pick(dropClips));
+        yield return Wait.For(ElbowRoom.Find(this));
     }
 
     IEnumerator<Wait> BounceRoutine()

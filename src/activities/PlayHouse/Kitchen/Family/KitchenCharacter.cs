@@ -11,6 +11,9 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <summary>Units from a goal, and units a second by which he then makes do with less.</summary>
     const float CrowdedWithin = 1.5f, GivingUpSpeed = .25f;
 
+    /// <summary>Whoever is so near to the place before an appliance keeps others from it.</summary>
+    const float AtWork = .36f;
+
     static readonly HopStyle ontoChair = new(.3f, .4f, "JumpToSit");
 
     /// <summary>Without a hop.</summary>
@@ -75,11 +78,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         else AskForMore();
     }
 
-    public void GoToActivity(KitchenActivity activity)
-    {
-        room.prompts.NoteInteraction();
-        Do(errand => GoToActivityCoroutine(errand, activity));
-    }
+    public void GoToActivity(KitchenActivity activity) => Do(errand => GoToActivityCoroutine(errand, activity));
 
     public void ServeFood() => GoToActivity(Table);
 
@@ -206,7 +205,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             + (activity.IsProcessingFood ? 0 : 100));
 
     bool IsSomebodyElseAt(KitchenActivity activity) => Array.Exists(room.KitchenCharacters,
-        other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < Legs.Radius);
+        other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < AtWork);
 
     /// <summary>There is something in the fridge again, and its door tells.</summary>
     void AskForMore()
@@ -235,7 +234,6 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     void EatItem(FoodItem food)
     {
         room.dog.FollowCharacter(this);
-        room.prompts.NoteInteraction();
         meal = Do(_ => EatItemCoroutine(food));
     }
 

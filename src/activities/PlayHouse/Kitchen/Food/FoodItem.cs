@@ -98,8 +98,6 @@ sealed class FoodItem : DraggedFood, IPointerClick
         else this.GetAbove<KitchenCharacter>()?.OnTap(finger);
     }
 
-    protected override void HandleTouch() => room.prompts.NoteInteraction();
-
     protected override bool Suits(IFoodPlace place) => FitsCupboard || place is not CupboardActivity;
 
     protected override void HandlePickedUp()

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Something in the kitchen that can invite the child. A press on it counts as play.</summary>
-sealed class TimeOutPromptElement : Component, IPointerDown
+/// <summary>Something in the kitchen that can invite the child.</summary>
+sealed class TimeOutPromptElement : Component
 {
     public TimeOutPromptManager manager = null!;
 
@@ -9,8 +9,6 @@ sealed class TimeOutPromptElement : Component, IPointerDown
     public Renderer Renderer = null!;
 
     public Action DoPrompt = null!;
-
-    public void OnPointerDown(PointerEvent finger) => manager.NoteInteraction();
 
     protected override void OnStarted() => manager.RegisterElement(this);
 
