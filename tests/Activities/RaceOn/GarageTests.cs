@@ -72,6 +72,14 @@ public sealed class GarageTests
     }
 
     [Fact]
+    public void A_wrench_that_is_let_go_anywhere_on_the_car_mends_it()
+    {
+        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
+        play.Drag("Wrench", onto: "Broken car").Run(4);
+        Assert.False(SceneController_BYRC.Instance.brokenCar.Object.IsActive);
+    }
+
+    [Fact]
     public void One_two_and_three_cars_pass_in_turn_and_a_green_light_is_not_asked_again()
     {
         var play = RaceOnPlay.Open("Garage").Run(1);

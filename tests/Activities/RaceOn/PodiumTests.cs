@@ -16,6 +16,13 @@ public sealed class PodiumTests
     }
 
     [Fact]
+    public void The_cup_is_won_by_the_car_that_it_is_let_go_on()
+    {
+        play.Run(5).Drag("Trophy", onto: "Car 1").Run(.5f);
+        Assert.Same(party.trophyPoints[0], party.trophy.AttachPoint);
+    }
+
+    [Fact]
     public void Who_wins_the_cup_twice_at_once_stands_as_straight_as_before()
     {
         play.Run(5);
@@ -44,6 +51,17 @@ public sealed class PodiumTests
             Assert.Equal(head.WalkTarget, head.Transform.Position);
             Assert.NotSame(HeadDesign.Jumping, head.faceExpression.Decal);
         });
+    }
+
+    [Fact]
+    public void Nobody_walks_into_the_podium_while_the_child_only_looks()
+    {
+        var podium = play.Run(10).Find("Podium").The<BoxCollider>().Bounds;
+        for (float second = 0; second < 60; second += .2f)
+        {
+            play.Run(.2f);
+            Assert.All(party.BrickHeads, head => Assert.True(podium.Distance(head.Transform.Position with { Y = .1f }) > .3f));
+        }
     }
 
     [Fact]

@@ -1,3 +1,6 @@
+using Mobbi.Settings;
+using Quillmark.Core;
+
 namespace Mobbi.RacingCars.Tests;
 
 public sealed class RaceTests
@@ -72,6 +75,16 @@ public sealed class RaceTests
             return race.car.driftParticlesLeft.IsPlaying;
         });
         play.RunUntil(() => !race.car.driftParticlesLeft.IsPlaying);
+    }
+
+    [Fact]
+    public void Where_music_is_switched_off_only_engines_and_cheers_are_heard()
+    {
+        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
+        MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
+        Start();
+        Assert.True(Sound.IsPlaying(Audio_RacingCars.SFX.rem_kids_cheer));
+        Assert.False(Sound.IsPlaying(Audio_RacingCars.SFX.rcrs_grandprix_main_loop));
     }
 
     [Fact]

@@ -47,7 +47,9 @@ sealed class GarageScene : RacingPlace
 
     void AddCar(CarShop shop)
     {
-        var table = Add("Turntable", new(0, 0, .1f));
+        // A wrench that is let go on the car belongs where it works, for both are parts of this.
+        var place = Add("Workplace");
+        var table = Add("Turntable", new(0, 0, .1f), parent: place.Transform);
         table.Transform.Sizing = Sizing.Toy;
         table.Shows(PitModels.Table);
         table.Touchable(new(2 * PitModels.TableRadius, PitModels.TableHigh, 2 * PitModels.TableRadius), new(0, PitModels.TableHigh / 2, 0));
@@ -68,7 +70,7 @@ sealed class GarageScene : RacingPlace
 
         var broken = Add("Broken car", parent: table.Transform);
         broken.Transform.LocalPosition = new(0, PitModels.TableHigh, 0);
-        broken.Touchable(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
+        broken.Boxed(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
         pit.brokenCar = broken.With<BrokenCar_BYRC>(it =>
         {
             it.turnTable = pit.turnTable;
@@ -76,6 +78,8 @@ sealed class GarageScene : RacingPlace
             it.wheels = [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenDesigns.AddWheels(broken, type))];
         });
         broken.IsActive = false;
+        pit.wrenchAttachpoint = Mark("At work", new(.35f, 1.95f, -1.15f), 0, place.Transform).With<AttachPoint>(static point =>
+            point.snapDistance = .2f);
     }
 
     void AddTools()
@@ -90,7 +94,6 @@ sealed class GarageScene : RacingPlace
             box.VFX = Burst(PitModels.Tools, new(0, 1, 0), chest.Transform);
         });
 
-        pit.wrenchAttachpoint = Mark("At work", new(.35f, 1.95f, -1.15f), yaw: 0).With<AttachPoint>(point => point.snapDistance = .2f);
         Add(PitModels.Tyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).Answers(SFX.rcrs_boing);
         var wrench = Add("Wrench", new(2.75f, .48f, -1.85f));
         var look = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);

@@ -49,6 +49,7 @@ sealed class PodiumScene : RacingPlace
         var podium = Add("Podium", new(0, 0, Podium));
         podium.Transform.Sizing = Sizing.Toy;
         podium.Shows(StageModels.Podium);
+        podium.Boxed(new(13.4f, .8f, 6.7f), new(0, .4f, 3.35f));
         party.podiumPoints = [.. StageModels.Steps.Select((step, i) =>
         {
             var beam = Add("Beam", new(step.X / 2, step.High / 2, Podium + 1.7f));
@@ -68,7 +69,7 @@ sealed class PodiumScene : RacingPlace
         for (int i = 0; i < Cars; i++)
         {
             var car = Add($"Car {i + 1}", new(13.5f, 0, -1.3f), new(0, 90, 0));
-            car.Touchable(new(1.75f, 1.65f, 2.9f), new(0, .82f, 0));
+            car.Boxed(new(1.75f, 1.65f, 2.9f), new(0, .82f, 0));
             var prop = car.With<Car_TRPY>(it =>
             {
                 it.draggingPlane = new(0, 0, -.6f);
@@ -188,7 +189,7 @@ sealed class PodiumScene : RacingPlace
     void AddPhotos()
     {
         var whole = Add("Photo camera", new(1.85f, 0, -3));
-        whole.Touchable(new(1, 1.6f, .8f), new(0, .8f, 0));
+        whole.Boxed(new(1, 1.6f, .8f), new(0, .8f, 0));
         var camera = whole.Child("On its legs");
         Add(StageModels.Tripod, scale: .75f, parent: camera.Transform);
         var lens = Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .78f, 0), yaw: -32, scale: 1.4f, parent: camera.Transform);

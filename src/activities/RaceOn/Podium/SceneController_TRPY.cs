@@ -7,6 +7,9 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
 {
     const float NextCarDelay = .5f, TapHeight = .2f;
 
+    /// <summary>How far a head reaches to each side, and its shortest walk.</summary>
+    const float HeadReach = .45f, ShortestWalk = .5f;
+
     /// <summary>In the order in which they drive in. The first is the child's own.</summary>
     public CarMovement_TRPY[] cars = [];
 
@@ -45,9 +48,23 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads)
         {
             if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
-            float way = Chance.Between(.5f, 3f) * (Chance.Share < .5f ? -1 : 1);
-            head.WalkWhileJumping(head.Transform.Position.Add(x: way), () => head.WalkWhileJumping(head.WalkTarget));
+            float way = Chance.Between(ShortestWalk, 3) * (Chance.Share < .5f ? -1 : 1), free = FreeWay(head, way);
+            if (MathF.Abs(free) < ShortestWalk) free = FreeWay(head, -way);
+            head.WalkWhileJumping(head.Transform.Position.Add(x: free), () => head.WalkWhileJumping(head.WalkTarget));
         }
+    }
+
+    // Nobody walks into the podium, or through a car.
+    static float FreeWay(BrickHead head, float way)
+    {
+        float free = MathF.Abs(way);
+        foreach (float deep in (ReadOnlySpan<float>)[-HeadReach, HeadReach])
+        {
+            var from = head.Transform.Position + new Vector3(0, HeadReach / 2, deep);
+            if (Toybox.Physics.LineCast(from, from.Add(x: way + MathF.CopySign(HeadReach, way)), triggers: false) is { } hit)
+                free = Math.Clamp(hit.Distance - HeadReach, 0, free);
+        }
+        return MathF.CopySign(free, way);
     }
 
     protected override void EnterBegin()

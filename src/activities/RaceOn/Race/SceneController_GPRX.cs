@@ -84,13 +84,13 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         FlagTransitionController.Instance.WaveFlag();
         collectableManager.ConfettiCelebration();
         StopSound(SFX.rcrs_grandprix_intro_loop);
-        PlaySound(SFX.rcrs_grandprix_main_loop);
+        PlayMusic(SFX.rcrs_grandprix_main_loop);
     }
 
     public void PlayCelebrationMusic()
     {
         StopSound(SFX.rcrs_grandprix_main_loop);
-        PlaySound(SFX.rcrs_trophytime_celebration_sting);
+        PlayMusic(SFX.rcrs_trophytime_celebration_sting);
     }
 
     /// <summary>The light has turned green.</summary>
@@ -191,7 +191,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     // The child has been away for a moment only.
     void GoOn()
     {
-        PlaySound(SFX.rcrs_grandprix_main_loop);
+        PlayMusic(SFX.rcrs_grandprix_main_loop);
         PlaySoundOnTransform(SFX.rcrs_car_engine_loop, car.Transform);
         Sound.Bus(CarAudioBus).Pitch = previousEnginePitch = enginePitch;
         car.CarComponentBuilder.SetWheelsSpeed(WheelSpeed);
@@ -200,7 +200,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     void InvitationToPlay()
     {
-        PlaySound(SFX.rcrs_grandprix_intro_loop);
+        PlayMusic(SFX.rcrs_grandprix_intro_loop);
         roadManager.IsCarMoving = false;
         roadManager.TrafficStop = true;
         if (hasCameraIntroTriggered) TriggerTrafficLightEvent();
@@ -236,7 +236,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
             return;
         }
         StopSound(SFX.rcrs_grandprix_intro_loop);
-        PlaySound(SFX.rcrs_grandprix_main_loop);
+        PlayMusic(SFX.rcrs_grandprix_main_loop);
         PlaySound(SFX.rem_kids_cheer);
         PlaySoundOnTransform(SFX.rcrs_car_faststart, car.Transform);
         Sound.Fire(LowerAmbienceVolumeEvent, Transform);

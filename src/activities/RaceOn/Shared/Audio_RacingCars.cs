@@ -6,6 +6,12 @@ public static class Audio_RacingCars
     /// <summary>Not while that name is playing anywhere.</summary>
     public static void PlaySound(string id) => Sound.PlayOnce(id);
 
+    /// <summary>The same for a tune, where the parents want music.</summary>
+    public static void PlayMusic(string id)
+    {
+        if (BackgroundMusic.IsAllowed) PlaySound(id);
+    }
+
     public static void StopSound(string id) => Sound.Stop(id);
 
     public static void FadeOutSound(string id, float seconds) => Sound.FadeOut(id, seconds);
