@@ -70,4 +70,18 @@ public sealed class MachineTests
             yield return Wait.Seconds(20);
         }
     }
+
+    [Fact]
+    public void Whoever_has_the_brick_taken_out_of_his_hands_as_he_throws_it_has_time_again()
+    {
+        play.RunUntil(() => IsReady && !works.zuby.IsBusy);
+        var brick = works.Bricks.First(static brick => brick.IsLoose);
+        works.zuby.StackHoldPoint.Attach(brick);
+        play.Tap(works.zuby.Name);
+
+        int finger = play.Press(Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .3f)).AsVector2());
+        play.Move(finger, new Vector2(.3f, 1.2f) * Screen.Size, .2f).Run(4).Release(finger);
+
+        Assert.False(works.zuby.IsBusy);
+    }
 }

@@ -53,6 +53,18 @@ public sealed class SortingTests
     }
 
     [Fact]
+    public void A_helper_who_falls_as_a_bag_arrives_comes_down_with_it()
+    {
+        play.RunUntil(() => hall.figs.Exists(static fig => fig.CanCatch)
+            && hall.bags.Exists(static bag => bag is { AttachPoint: BeltPlace }));
+        var (fig, bag) = (hall.figs.First(static fig => fig.CanCatch), hall.bags.First(static bag => bag is { AttachPoint: BeltPlace }));
+        fig.Catch(bag);
+        int finger = play.Press(fig.Name);
+        play.Move(finger, play.SpotOn(fig.Name) + new Vector2(-200, 200), .25f).Release(finger).RunUntil(() => fig.Bag == bag).Run(1);
+        Assert.Equal(fig.GroundLevel, fig.Transform.Position.Y, .01f);
+    }
+
+    [Fact]
     public void A_bin_that_is_tapped_while_it_drops_in_still_lands()
     {
         var bin = Open;

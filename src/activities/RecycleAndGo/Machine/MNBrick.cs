@@ -48,8 +48,9 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     {
         // Whoever throws it has kept the place already.
         ap.CancelReservationFor(this);
-        SetRigidBodyKinematic(true);
+        // A finger that holds it lets go.
         IsTouchable = false;
+        SetRigidBodyKinematic(true);
         if (this.TryHopToAttachPoint(ap, JumpHeight, JumpTime, Land)) Game.PlayAudio(AudioId.JumpAudio);
         else Land();
 

@@ -110,12 +110,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         buttonPanelUI.HidePanel();
         giftRoutine?.Stop();
         allowBrickFetch = false;
-        // Nobody takes hold of what goes now.
+        // Nobody takes hold of what will be gone.
         guy.Dismiss();
         zuby.Dismiss();
-        if (currentStack.OrNone() is { } stack) Discard(stack);
-        currentStack = null;
-        foreach (var brick in bricks.ToList()) Remove(brick);
     }
 
     public override void HandleTimeOut()
@@ -153,6 +150,14 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         bricks.Add(brick);
         brick.OnRemovedFromScene += HandleBrickOutOfScene;
         brick.OnTap += HandleBrickTap;
+    }
+
+    // Bricks are seen until the view has gone.
+    protected override void Prepare()
+    {
+        if (currentStack.OrNone() is { } stack) Discard(stack);
+        currentStack = null;
+        foreach (var brick in bricks.ToList()) Remove(brick);
     }
 
     protected override void OnStarted()

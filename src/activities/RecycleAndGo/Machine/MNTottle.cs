@@ -148,6 +148,8 @@ public sealed class MNTottle : Carrier
 
         void LetGo()
         {
+            // A finger may have taken it back.
+            if (!IsHolding(brick)) return;
             isThrown = true;
             brick.ThrowTo(place, () => hasLanded = true);
         }

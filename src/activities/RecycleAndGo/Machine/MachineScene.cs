@@ -119,7 +119,7 @@ sealed class MachineScene : RecyclingPlace
         {
             (it.type, it.visibilityRenderer) = (type, look);
             (it.holdPosition, it.returnToOrigin, it.draggingPlane, it.groundLevel) = (HoldPosition.BothHands, false, new(0, 0, Row), .02f);
-            it.abductionLines = Burst(Spray.Sparkles, default, thing.Transform, .7f, seconds: 1);
+            it.abductionLines = Burst(MachineToys.Suction, default, thing.Transform, seconds: 1);
         });
     }
 

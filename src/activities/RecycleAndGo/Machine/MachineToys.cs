@@ -11,6 +11,14 @@ static class MachineToys
 
     static readonly Colour purple = new(0x8E5CC4), dark = new(0x4B2F73), steel = new(0xC9C6DC);
 
+    /// <summary>Streaks of air, up along a brick that is sucked up.</summary>
+    public static readonly Spray Suction = new("Suction", static system =>
+    {
+        (system.Model, system.StartColours) = (Bits.Drop, [Palette.Milk]);
+        (system.Rate, system.Shape, system.Speed, system.Size) = (40, ParticleShape.Cone(0, 1.1f), (9, 14), (.12f, .2f));
+        (system.Lifetime, system.Stretch) = ((.15f, .3f), .12f);
+    });
+
     /// <summary>It takes its colour.</summary>
     public static readonly Model Brick = Model.Of(static b =>
     {

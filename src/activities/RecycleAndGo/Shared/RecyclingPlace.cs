@@ -18,6 +18,7 @@ abstract class RecyclingPlace : SubScene
         {
             it.activeSceneCheckObject = game;
             it.direction = ScreenCrosser2022.CameoDirection.Random;
+            it.timeToCrossScreen = 20;
             it.visibiltyRenderer = body.GetBelow<Renderer>();
             it.loopAudio = body.WithLoop(Sound.Clip("truck_engine_driving_loop"));
             it.oneShotAudio = body.With<SoundSource>();

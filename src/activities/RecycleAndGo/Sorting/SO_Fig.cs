@@ -62,8 +62,8 @@ public sealed class SO_Fig : Carrier
     /// <summary>The bag has arrived.</summary>
     public void Take(SO_Bag bag)
     {
-        // Whoever is on its way goes on.
-        if (!IsDragging && !IsBusy) TrySetState(new IdleState());
+        // Whoever is on its way goes on, and whoever falls comes down.
+        if (!IsDragging && !IsBusy && !IsInAir) TrySetState(new IdleState());
         bagHoldPoint.Attach(bag);
         if (!bag.IsAttached) bag.Park();
     }

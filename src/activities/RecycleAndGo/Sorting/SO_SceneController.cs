@@ -36,7 +36,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>Seconds from one bag to the next in the first level; later ones bring them faster.</summary>
     public float spawnRate = 4;
 
-    /// <summary>Out of sight.</summary>
+    /// <summary>Above the picture: there goes what is thrown away.</summary>
     public Transform emptyPoint = null!;
 
     /// <summary>Those that take part in this level.</summary>
@@ -77,7 +77,6 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         base.HandleTransitionAway();
         StopRoutines();
-        foreach (var bag in bags) bag.Park();
         foreach (var fig in figs) fig.Rest();
     }
 
@@ -98,6 +97,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     protected override void Prepare()
     {
+        // A bag that was still on its way may have been counted.
+        StopRoutines();
         foreach (var bin in bins) bin.Hide();
         foreach (var fig in figs) fig.Setup();
         SetupLevel();
@@ -280,7 +281,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void ClimbOut(SO_Fig fig)
     {
         float x = fig.Transform.Position.X;
-        if (bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWide / 2)) fig.ClimbOut();
+        if (fig.AttachPoint is not BeltPlace && bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWide / 2))
+            fig.ClimbOut();
     }
 
     // Whoever rides out of the picture walks in again.

@@ -9,6 +9,7 @@ sealed class SortingScene : RecyclingPlace
     const float BinApart = 3, BinSize = 1.1f, BagSize = 1.35f;
 
     SO_SceneController game = null!;
+    Transform bagStore = null!;
 
     protected override void Build()
     {
@@ -20,7 +21,8 @@ sealed class SortingScene : RecyclingPlace
         game.distractorColours = [Palette.Poppy, Palette.Night];
         game.spawnRate = 2.5f;
         game.confetti = Confetti();
-        game.emptyPoint = Mark("Out of sight", new(0, -12, 4));
+        game.emptyPoint = Mark("Above the picture", new(0, 10, -2));
+        bagStore = Mark("Out of sight", new(0, -12, 4));
         Hall();
         game.conveyers = [Belt("Lower belt", new(0, 3.37f, 1.5f), true), Belt("Upper belt", new(0, 4.74f, 2.8f), false)];
         game.bins = [Bin("Blue bin", -1, Bins.Blue), Bin("Green bin", 0, Bins.Green), Bin("Yellow bin", 1, Bins.Yellow)];
@@ -88,7 +90,7 @@ sealed class SortingScene : RecyclingPlace
             new(0, BagSize * HallToys.BagHigh / 2, 0));
         return thing.With<SO_Bag>(bag =>
         {
-            (bag.isBrick, bag.onCameraRenderer, bag.emptyPoint) = (isBrick, look, game.emptyPoint);
+            (bag.isBrick, bag.onCameraRenderer, bag.emptyPoint) = (isBrick, look, bagStore);
             (bag.holdPosition, bag.draggingPlane, bag.groundLevel) = (HoldPosition.BothHands, new(0, 0, DragPlane), .05f);
         });
     }
