@@ -64,8 +64,6 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        building?.Stop();
-        dog.Hide();
         if (RoundNo < 0) return;
         cat.Rest();
         kid.Rest();
@@ -94,7 +92,6 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         CameraEffects.Instance.OrNone()?.ResetCamera();
         dogIntro?.Stop();
         building?.Stop();
-        dog.Hide();
     }
 
     /// <summary>The dog has chased the cat up.</summary>
@@ -122,6 +119,13 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     }
 
     public void BlockAudio() => aSource.PlayOneShot(blockCreatedClip);
+
+    protected override void Prepare()
+    {
+        dog.Hide();
+        // It may just have begun the next round.
+        building?.Stop();
+    }
 
     /// <summary>The cat had better look out.</summary>
     IEnumerator<Wait> DogDelay()

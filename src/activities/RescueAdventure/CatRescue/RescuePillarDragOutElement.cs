@@ -46,7 +46,6 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
     void Show(bool isThere)
     {
         image.IsEnabled = button.IsInteractable = isThere;
-        var prompt = CatRescueGameController.Instance.cloudMenuController.wobbleControllerChangingMenu;
-        if (isThere) prompt.WobbleDelay();
+        CatRescueGameController.Instance.cloudMenuController.wobbleControllerChangingMenu.WobbleDelay();
     }
 }

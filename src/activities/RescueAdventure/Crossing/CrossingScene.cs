@@ -129,7 +129,7 @@ sealed class CrossingScene : SubScene
             vehicle.touchAudio = SoundOf("vo_character_wow");
             vehicle.funDragAudio = SoundOf("vo_character_weee");
             vehicle.uniqueAudio = sound is null ? null : SoundOf(sound);
-            vehicle.exhaust = Add(Spray.Smoke, new(-1.5f, .25f, -.2f), scale: .4f, parent: root.Transform).The<ParticleSystem>();
+            vehicle.exhaust = Add(Spray.Smoke, new(-1.5f, .25f, -.2f), parent: root.Transform).The<ParticleSystem>();
         });
     }
 
@@ -158,7 +158,7 @@ sealed class CrossingScene : SubScene
             Path("From the left", new(-11, 0, Waiting), new(Crossing - .45f, 0, Waiting), new(Crossing - .45f, 0, near),
                 new(-11, 0, near - .1f)),
             Path("From the right", new(11, 0, Waiting + .1f), new(Crossing + .45f, 0, Waiting + .1f), new(Crossing + .45f, 0, near),
-                new(Crossing - .3f, 0, near - .8f), new(-11, 0, near - .8f)),
+                new(Crossing - .3f, 0, near - .4f), new(-11, 0, near - .4f)),
         ];
         game.pedestrianPath = Add<PedestrianPathCollection>(name: "Pedestrians");
         game.pedestrianPath.paths = paths;

@@ -17,6 +17,9 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>What is as large as the flames.</summary>
     public Transform flames = null!;
 
+    /// <summary>What water hits as long as it burns. When it is out, the firemen spray each other over it.</summary>
+    public SceneObject heat = null!;
+
     public Flicker flicker = null!;
 
     /// <summary>It grins, until it gets wet.</summary>
@@ -53,7 +56,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     {
         float level = CurrentFireLevel + amount;
         CurrentFireLevel = Math.Clamp(level, 0, 1);
-        flames.Object.IsActive = level > 0;
+        flames.Object.IsActive = heat.IsActive = level > 0;
         float size = level > 0 ? .5f + .5f * CurrentFireLevel : 0;
         // It loses height faster than width.
         targetFireScale = new(size, size * size, size);

@@ -6,10 +6,13 @@ public sealed class FireDog : Dog
     /// <summary>So near to the hydrant it has that idea.</summary>
     const float CloseToHydrant = 2;
 
-    /// <summary>It runs back so near to the hydrant.</summary>
-    const float AtHydrant = 1.5f;
+    /// <summary>So near to its place it has run back.</summary>
+    const float AtPlace = .1f;
 
     public Transform hydrantTransform = null!;
+
+    /// <summary>Its place, on the side of the hydrant on which it stays in the picture.</summary>
+    public Transform besideHydrant = null!;
 
     /// <summary>A finger brings it no nearer, and it needs a little less than that.</summary>
     public float minDistanceFromHydrant = 1.8f;
@@ -18,7 +21,7 @@ public sealed class FireDog : Dog
 
     public Puddles puddles = null!;
 
-    float Side => Transform.Position.X >= hydrantTransform.Position.X ? 1 : -1;
+    float Side => besideHydrant.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
     public bool IsCloseToHydrant() =>
         SnapPeg is null && Vector3.Distance(Transform.Position, hydrantTransform.Position) < CloseToHydrant;
@@ -27,6 +30,8 @@ public sealed class FireDog : Dog
     {
         StopBehaviour();
         if (IsCloseToHydrant()) Restart(ref behaviour, PeeOnHydrant());
+        // Held up on its way out of the picture, it would stay there.
+        else if (Camera.Of(this).Inside(Transform.Position, 0) != Transform.Position) RunBack();
         else base.OnTap(eventData);
     }
 
@@ -67,7 +72,7 @@ public sealed class FireDog : Dog
 
     IEnumerator<Wait> RunToHydrant()
     {
-        yield return Wait.For(escape.BackTo(hydrantTransform, AtHydrant));
+        yield return Wait.For(escape.BackTo(besideHydrant, AtPlace));
         PlayOnce(Chance.Happens(.5f) ? moanClip : barkClip);
         TurnToCamera();
     }

@@ -47,20 +47,18 @@ sealed class FireScene : SubScene
     {
         const float Top = FireToys.DrumHigh / 2;
         var thing = Add("Fire", new(.35f, 0, .35f));
-        thing.Layer = FireLayer;
         thing.Child("Drum", scale: ToySize).Showing(FireToys.Drum);
         var look = thing.Child("Flames", new(0, Top - .08f, 0));
         var flame = look.Child("Flame", scale: 2.5f);
         flame.Transform.Sizing = Sizing.Toy;
         new Flame { Reach = 9 }.Furnish(flame);
-        thing.With<CapsuleCollider>(static body =>
-        {
-            body.Centre = new(0, 1.5f, 0);
-            body.Radius = .62f;
-            body.Height = 3;
-        });
+        Body(thing);
+        var heat = Template(thing.Child("Heat"));
+        heat.Layer = FireLayer;
+        Body(heat);
         return thing.With<Fire>(fire =>
         {
+            fire.heat = heat;
             fire.flames = look.Transform;
             fire.flicker = flame.The<Flicker>();
             fire.face = flame.Child("Face", FlameFaces.Place).Shows(FlameFaces.Grin);
@@ -71,6 +69,13 @@ sealed class FireScene : SubScene
             fire.aSourceSteamLoop = thing.Child("Steam").WithLoop(SoundOf("steam_fizz_loop"));
             fire.aSourceEffects = thing.With<SoundSource>();
             fire.fireTapClip = SoundOf("fire_blaze_whoosh");
+        });
+
+        static void Body(SceneObject of) => of.With<CapsuleCollider>(static body =>
+        {
+            body.Centre = new(0, 1.5f, 0);
+            body.Radius = .62f;
+            body.Height = 3;
         });
     }
 
@@ -173,7 +178,8 @@ sealed class FireScene : SubScene
 
     FireDog AddDog(Transform hydrant)
     {
-        var toy = Add(Toy.Animal("dalmatian"), new(-3.35f, 0, Line - .35f), yaw: 170, scale: 1.1f);
+        var place = new Vector3(-3.35f, 0, Line - .35f);
+        var toy = Add(Toy.Animal("dalmatian"), place, yaw: 170, scale: 1.1f);
         toy.Layer = DogLayer;
         toy.The<Animator>().Controller = RescueMoves.Dog;
         AddWetness(toy.Transform, 1);
@@ -184,6 +190,7 @@ sealed class FireScene : SubScene
             dog.shakeClip = SoundOf("dog_shake");
             dog.peeingClip = SoundOf("peeing");
             dog.hydrantTransform = hydrant;
+            dog.besideHydrant = Mark("Beside the hydrant", place);
             dog.puddles = Puddles("Small puddles", 10, 1);
         });
     }

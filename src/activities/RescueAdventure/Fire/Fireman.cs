@@ -15,6 +15,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>He comes back so near to the fire.</summary>
     const float AtFire = 3;
 
+    /// <summary>Units that he keeps from the edge of the picture.</summary>
+    const float Edge = .5f;
+
     public Fire fireRef = null!;
 
     /// <summary>At the tip of the nozzle, which hangs from his hand.</summary>
@@ -218,6 +221,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
             place = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel,
                 Transform.Position.Z);
         }
+        // Beside the picture no finger would find him again. There is room on the other side.
+        if (Camera.Of(this).Inside(place, Edge) != place) place.X = 2 * SquirtTargetTransform.Position.X - place.X;
         Transform.Position = place;
         return true;
     }

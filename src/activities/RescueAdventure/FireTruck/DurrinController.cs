@@ -23,6 +23,7 @@ public sealed class DurrinController : TruckFireman
 
     public void PickUpHose()
     {
+        Trigger("GrabHose", .3f);
         Hold(hand);
         IsGunInHand = true;
     }
@@ -39,7 +40,6 @@ public sealed class DurrinController : TruckFireman
         this.WaveAtViewer();
         yield return Wait.Seconds(1.75f);
         yield return Wait.For(JumpAndBoard());
-        Trigger("GrabHose", .3f);
     }
 
     protected override void HandleWaterOver()

@@ -217,7 +217,7 @@ sealed class FireTruckScene : SubScene
         corvane.firetruckAttachPoint = Mark("Corvane's place", new(.35f, TruckToys.Deck, -4.7f), yaw: 140, parent: body);
         corvane.startLift = .5f;
         corvane.particleWater = [Jet(corvane, 9, 6), Jet(corvane, 14, 4.8f), Jet(corvane, 22, 3.6f)];
-        game.corvaneStart = Mark("Corvane's start", new(4.3f, 0, Verge), yaw: 200);
+        game.corvaneStart = Mark("Corvane's start", new(3.6f, 0, Verge), yaw: 200);
         corvane.runningLookTarget = truck.Transform;
         var path = Add<Paths.WayPath>(name: "Corvane's path");
         path.points = [new(4.7f, 0, Verge), new(2.4f, 0, Verge - .2f), new(-.6f, 0, Verge - .2f), new(-3, 0, Verge)];
@@ -226,7 +226,7 @@ sealed class FireTruckScene : SubScene
         corvane.pathFollower.pathFollower = corvane.Transform;
         corvane.pathFollower.rotateToPath = true;
 
-        var durrin = game.durrin = Fireman<DurrinController>(Folk.Durrin, new(-4.4f, 0, Verge), 160);
+        var durrin = game.durrin = Fireman<DurrinController>(Folk.Durrin, new(-3.7f, 0, Verge), 160);
         durrin.firetruckAttachPoint = Mark("Durrin's place", new(-.2f, TruckToys.Perch, TruckToys.PerchAt), yaw: -12, parent: body);
         durrin.startLift = .35f;
         durrin.emission = 50;

@@ -86,7 +86,6 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         party?.Stop();
         music?.Stop();
         patience?.Stop();
-        policeBike.HandleTransitionAway();
         fireTruck.HandleTransitionAway();
         slider.Hide(comesBack: false);
     }
@@ -114,6 +113,11 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     {
         MayRestart = false;
         party?.Stop();
+    }
+
+    protected override void Prepare()
+    {
+        if (fireTruck.State != TruckState.Away) policeBike.Leave();
     }
 
     void Celebrate()

@@ -70,7 +70,8 @@ public sealed class PoliceBike : Component, IPointerClick
         if (State == PoliceBikeState.Waiting) Transform.Position = Transform.Position with { X = left };
     }
 
-    public void HandleTransitionAway()
+    /// <summary>He is gone, wherever he was.</summary>
+    public void Leave()
     {
         moving?.Stop();
         MakeExit();

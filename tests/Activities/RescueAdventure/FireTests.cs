@@ -1,0 +1,34 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+public sealed class FireTests
+{
+    readonly Play play;
+    readonly FireDog dog;
+
+    public FireTests()
+    {
+        RescueAdventureSet.Register();
+        play = Play.Open(PlaySet.WayTo("RescueAdventure/Fire")).Run(1);
+        dog = Scenes.First<FireDog>()!;
+    }
+
+    bool IsSeen => dog.Transform.Position.X > Animal.ScreenLeftPosition(dog.Transform).X;
+
+    [Fact]
+    public void A_dog_at_the_edge_that_is_tapped_twice_lifts_its_leg_in_the_picture()
+    {
+        play.Drag("dalmatian", new Vector3(-4.8f, .3f, -.35f)).Tap("dalmatian").Run(.1f).Tap("dalmatian");
+
+        play.RunUntil(() => dog.animator.IsIn("Pee"));
+        Assert.True(IsSeen);
+    }
+
+    [Fact]
+    public void A_dog_that_runs_from_water_comes_back_into_the_picture()
+    {
+        dog.RunAway(FireGameController.Instance!.fireman1.Transform);
+        play.RunUntil(() => !IsSeen).RunUntil(() => dog.IsSitting);
+
+        Assert.True(IsSeen);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+public sealed class FireYardTests
+{
+    readonly Play play;
+    readonly FireGameController game;
+
+    public FireYardTests()
+    {
+        RescueAdventureSet.Register();
+        play = Play.Open(PlaySet.WayTo("RescueAdventure/Fire")).Run(1);
+        game = FireGameController.Instance!;
+    }
+
+    [Theory]
+    [InlineData("Dorvan")]
+    [InlineData("Durrin")]
+    public void Without_a_fire_whoever_is_held_soaks_his_friend_until_that_one_runs(string name)
+    {
+        play.Press(name);
+
+        play.RunUntil(() => game.fireman1.IsRunningAway || game.fireman2.IsRunningAway, 5);
+    }
+
+    [Fact]
+    public void A_fireman_who_is_pulled_past_his_friend_at_the_edge_comes_to_the_side_where_there_is_room()
+    {
+        game.fireman1.Transform.Position = new(2.5f, 0, 0);
+        game.fireman2.Transform.Position = new(4.2f, 0, 0);
+        int finger = play.Press("Dorvan");
+        play.Move(finger, Camera.Main!.ToScreen(new(4.9f, 1, 0)).AsVector2(), .8f);
+        play.Release(finger).Run(.1f);
+
+        Assert.True(IsSeen(game.fireman1));
+    }
+
+    [Fact]
+    public void A_dog_that_is_tapped_as_it_runs_out_of_the_picture_comes_back()
+    {
+        game.dog.RunAway(game.dog.hydrantTransform);
+        play.RunUntil(() => !IsSeen(game.dog)).Tap("dalmatian");
+        Assert.False(IsSeen(game.dog));
+
+        play.RunUntil(() => IsSeen(game.dog), 5);
+    }
+
+    static bool IsSeen(Animal who) => Camera.Main!.Inside(who.Transform.Position, 0) == who.Transform.Position;
+}
