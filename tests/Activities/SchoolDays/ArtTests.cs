@@ -58,6 +58,23 @@ public sealed class ArtTests
         Assert.Equal(3, Tray.Count(static button => !button.stickerTemplate.mirrorable));
     }
 
+    [Fact]
+    public void A_sticker_that_is_put_back_behind_the_tray_comes_down_however_high_it_was()
+    {
+        Tray[0].HandleButtonClick();
+        play.Run(3);
+        var sticker = Game.PlacedStickers.Single();
+
+        Assert.Equal(PutBack(.9f), PutBack(.98f), .1f);
+
+        float PutBack(float high)
+        {
+            int finger = play.Press(sticker.Object.Name);
+            play.Move(finger, Screen.Size * new Vector2(.5f, high)).Run(.3f).Release(finger).Run(1);
+            return sticker.Transform.LocalPosition.Y;
+        }
+    }
+
     [Theory]
     [InlineData(0, -.2f, 1)]
     [InlineData(.06f, -.2f, 1)]

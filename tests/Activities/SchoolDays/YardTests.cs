@@ -55,6 +55,27 @@ public sealed class YardTests
     }
 
     [Fact]
+    public void The_dog_follows_its_girl_in_though_a_finger_has_carried_it_off()
+    {
+        var dog = Scenes.FindAll<AssistDog_BELL>().Single();
+        play.RunUntil(() => !dog.IsBusy);
+        Yard.bell.OnTouchedBellButton();
+        play.RunUntil(() => dog.IsBusy, 5).Drag(dog.Name, new Vector3(0, 1, -1)).RunUntil(() => dog.Transform.Position.X > 8);
+    }
+
+    [Fact]
+    public void Who_has_been_put_down_just_before_the_bell_stays_in()
+    {
+        var kid = Yard.kids[0];
+        int finger = play.Press(play.SpotOn(kid.Object.Name));
+        play.Move(finger, Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2()).Run(.5f).Release(finger);
+        Yard.bell.OnTouchedBellButton();
+        play.RunUntil(() => !kid.IsOnScene, 4).Run(3);
+
+        Assert.Equal(kid.offSceneStandingPoint.Position, kid.Transform.Position);
+    }
+
+    [Fact]
     public void A_tap_on_somebody_who_slides_leaves_nobody_in_the_air()
     {
         var kid = Yard.kids[0];

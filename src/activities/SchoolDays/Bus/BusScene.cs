@@ -105,7 +105,8 @@ sealed class BusScene : SchoolPlace
     void AddStops()
     {
         var route = game.stops = Add<StopManager>(name: "Route");
-        route.bounds = (-11, 11);
+        // The school is wide, and so are some phones.
+        route.bounds = (-19, 11);
         Vector3 waiting = new(3.2f, .05f, NearPavement);
         foreach (var look in new[] { Folk.Leo, Folk.Zuri, Folk.Mei })
         {

@@ -60,7 +60,6 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        stops.Reset();
         Chance.Shuffle(walkingKids);
         Sound.PlayOnce(SFX.sd_schoolbus_start, bus.Transform);
         Sound.PlayOnce(DriverSong, bus.Transform);
@@ -75,10 +74,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         trip?.Stop();
         passing?.Stop();
         isWaitingForTap = isStopping = false;
-        stops.Reset();
         Halt();
-        // Whoever comes back finds the bus on the road.
-        bus.DriveTo(busPosition);
         Sound.Stop(SFX.sd_schoolbus_stop, bus.Transform);
         EndSong();
     }
@@ -86,7 +82,13 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>Nobody is invited here: there is always something on its way.</summary>
     public override void HandleTimeOut() { }
 
-    protected override void Prepare() => bus.driverSeat.Attach(driver);
+    /// <summary>Whoever comes back finds the bus on the road.</summary>
+    protected override void Prepare()
+    {
+        stops.Reset();
+        bus.DriveTo(busPosition);
+        bus.driverSeat.Attach(driver);
+    }
 
     protected override void OnStarted()
     {

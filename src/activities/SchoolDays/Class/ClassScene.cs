@@ -70,7 +70,7 @@ sealed class ClassScene : SchoolPlace
         game.templateOriginalPoint = Seat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.2f), yaw: 0, isSeat: false,
             parent: body.Transform);
         game.templateOriginalPoint.Transform.LocalScale = new(1 / Size);
-        game.sparkles = [Burst(Spray.Sparkles, new(0, 2.2f, -.6f), body.Transform, seconds: .8f)];
+        game.sparkles = [Burst(Bursts.Glitter, new(0, 2.2f, -1.4f), body.Transform)];
 
         var block = Add("Number block", cupboard + new Vector3(.02f, Size * ClassToys.CupboardHigh / 2 + .01f, 0), new(0, 6, 0));
         block.Transform.Sizing = Sizing.Toy;
@@ -140,7 +140,6 @@ sealed class ClassScene : SchoolPlace
         child.rider.Object.IsActive = false;
         child.fakeWheelChair = Add(Toy.Wheelchair()).Answers("sfx_wheelchair_squeak");
         child.fakeWheelChair.Object.IsActive = false;
-        Add<ElbowRoom>().figures = [.. room.figs, child];
 
         Tottle_CLAS Pupil(Look look, Vector3 at, float yaw)
         {
@@ -198,7 +197,7 @@ sealed class ClassScene : SchoolPlace
         Vector3 corner = new(4.75f, 0, 2.9f);
         Add("Screen", corner + new Vector3(-.95f, 0, .3f)).Shows(ClassToys.Screen).Transform.Sizing = Sizing.Toy;
         var seat = Add(Toy.Toilet(Palette.Sky), corner);
-        var basin = Add(Toy.WashBasin(Palette.Milk), corner + new Vector3(1.1f, 0, -.4f), yaw: -12);
+        var basin = Add(Toy.WashBasin(Palette.Milk), corner + new Vector3(.82f, 0, -.4f), yaw: -12);
         basin.With<WaterStream_CLAS>().water = Burst(Spray.Fountain, new(0, 1.7f, .2f), basin.Transform, scale: .2f);
         var soap = Add(Toy.SoapBottle(), corner + new Vector3(.62f, .98f, .9f));
 

@@ -33,7 +33,6 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         EndCheers();
         story.Stop();
         toilet.End();
-        counting.End();
         drawer.Shut();
     }
 
@@ -53,6 +52,8 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         Sound.Stop(SFX.default_kids_cheer);
         Sound.Stop(SFX.default_fireworks_mixed);
     }
+
+    protected override void Prepare() => counting.End();
 
     protected override void OnStarted()
     {

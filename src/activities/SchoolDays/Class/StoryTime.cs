@@ -64,6 +64,8 @@ public sealed class StoryTime : Component
         yield return Wait.Until(() => TeacherBookHoldPoint.IsAvailable);
         var hand = TeacherBookHoldPoint.Transform;
         book.IsTouchable = false;
+        // It may be on its way home.
+        Glides.Kill(book.Transform);
         Sound.PlayOnce(SFX.default_jump, book.Transform);
         var (place, turn) = (book.Transform.Position, book.Transform.Rotation);
         yield return Over(jumpDuration, share => book.Transform.SetPose(

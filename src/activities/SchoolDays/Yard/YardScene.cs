@@ -100,8 +100,11 @@ sealed class YardScene : SchoolPlace
             door.swingingTransform = leaf.Transform;
             door.openRotation = new(0, 120, 0);
         });
-        rocket.magicParticlesVFX = [Burst(Spray.Sparkles, new(0, 4, -2), toy.Transform, seconds: 1)];
-        rocket.smokeParticles = [Burst(Spray.Smoke, new(0, .4f, 0), toy.Transform)];
+        rocket.magicParticlesVFX = [Burst(Bursts.Glitter, new(0, 4, -2.2f), toy.Transform)];
+        // It wells up before the rocket: inside, nobody would see it.
+        var smoke = Burst(Spray.Smoke, new(0, .3f, -1), toy.Transform);
+        (smoke.Rate, smoke.Shape) = (7, ParticleShape.Cone(75, 1));
+        rocket.smokeParticles = [smoke];
         rocket.jumpOutTransform = Mark("Way out", at.Add(z: -2.4f));
 
         var panel = Add("Control panel", at + new Vector3(1.35f, 0, -.9f));
@@ -151,8 +154,8 @@ sealed class YardScene : SchoolPlace
         seats.Sort(static (one, other) => one.Transform.Position.X.CompareTo(other.Transform.Position.X));
         seeSaw.leftBench = seats[0];
         seeSaw.rightBench = seats[^1];
-        seeSaw.leftBenchVFX = Burst(Spray.Smoke, new(-2.6f, .2f, 0), toy.Transform, seconds: .25f);
-        seeSaw.rightBenchVFX = Burst(Spray.Smoke, new(2.6f, .2f, 0), toy.Transform, seconds: .25f);
+        seeSaw.leftBenchVFX = Burst(Spray.Dust, new(-2.6f, .2f, 0), toy.Transform);
+        seeSaw.rightBenchVFX = Burst(Spray.Dust, new(2.6f, .2f, 0), toy.Transform);
     }
 
     void Hopscotch()
@@ -213,7 +216,6 @@ sealed class YardScene : SchoolPlace
         dog.waitingPoint_Whale = Mark("Dog at the whale", new(4.4f, 0, .1f));
         dog.offscene = Mark("Dog's way in", new(Outside, 0, -1.4f));
         ennith.assistDog = dog;
-        Add<ElbowRoom>().figures = [.. yard.kids, yard.teacher];
 
         T Player<T>(Look look, float x, float z) where T : Tottle_BELL, new()
         {

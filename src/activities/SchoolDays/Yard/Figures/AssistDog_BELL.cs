@@ -51,6 +51,13 @@ public sealed class AssistDog_BELL : MobbiTottle
         CallAfter(Settling, () => IsTouchable = true);
     }
 
+    /// <summary>Carried about after the bell, it still goes in.</summary>
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (kid.IsLeaving || kid is { IsOnScene: false, IsBusy: false }) LeaveScene();
+        base.HandleDragEnd(eventData);
+    }
+
     IEnumerator<Wait> Follow(Errand errand, Transform place, float distance)
     {
         if (StandUp()) yield return Wait.Seconds(Settling);

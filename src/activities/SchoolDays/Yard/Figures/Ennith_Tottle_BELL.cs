@@ -46,13 +46,13 @@ public sealed class Ennith_Tottle_BELL : Tottle_BELL
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        // What she sits on tells her in a moment.
-        After(ref calling, .1f, () => assistDog.SeekGirl(CurrentPlaygroundArea));
+        // What she sits on tells her in a moment. After the bell it is on its way in already.
+        if (!IsLeaving) After(ref calling, .1f, () => assistDog.SeekGirl(CurrentPlaygroundArea));
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (!IsAttached) assistDog.SeekGirl(CurrentPlaygroundArea);
+        if (!IsAttached && !IsLeaving) assistDog.SeekGirl(CurrentPlaygroundArea);
         base.HandleDragEnd(eventData);
     }
 }

@@ -45,10 +45,13 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>The slide, or the rocket, lets it go when it is over.</summary>
     public bool IsOnRide => mission == Mission.Riding || CurrentPlaygroundArea == PlaygroundArea.Rocket;
 
+    /// <summary>Nobody needs to send it off again.</summary>
+    public bool IsLeaving => mission == Mission.Leaving;
+
     protected static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Nobody needs to send it off again.</summary>
-    bool IsLeaving => mission == Mission.Leaving;
+    /// <summary>Put down just before it went in, it does not come back into the picture to make room.</summary>
+    protected override bool IsOnFloor => IsOnScene && base.IsOnFloor;
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
@@ -206,6 +209,8 @@ public class Tottle_BELL : PracticeFigure
         if (isRocket) Yard.rocket.door.OpenDoor();
         yield return errand.TurnTo(spot.Point.Transform);
         yield return errand.Seek(spot.Point.Transform, isRocket ? RocketRunUp : RunUp, doRun: true);
+        // Nobody hits a seat that swings.
+        if (spot.Area == PlaygroundArea.Swing) yield return Wait.Until(() => Yard.swing.CurrentVelocity == Swing_BELL.Velocity.None);
         yield return HopOnto(errand, spot.Point, 1, 1);
     }
 
