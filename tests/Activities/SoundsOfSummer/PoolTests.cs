@@ -24,6 +24,8 @@ public sealed class PoolTests
         play.Drag("Bather", inThePool).Run(1);
         Assert.True(Bather.Swimming.IsSwimming);
         Assert.IsAssignableFrom<SwimmingAnimationStates.SwimmingIdleState>(Bather.CurrentState);
+        // Nobody stands on the water.
+        Assert.True(Bather.Transform.Position.Y < Bather.Swimming.waterLevel - .2f);
 
         // Also out of the middle of his dip.
         play.Drag("Bather", inThePool with { X = 3 }).Run(.1f).Drag("Bather", onDeck).Run(1.5f);

@@ -29,7 +29,8 @@ sealed class BeachScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { Back = (Shore + 1) / ToySize });
         Add(WaterLife.Splashes);
-        var sea = Add("Sea", new(0, 0, Shore)).Cut(new(44, 2),
+        // Lower, the sand would hide how it rolls.
+        var sea = Add("Sea", new(0, 1, Shore)).Cut(new(44, 2),
             "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='1' stop-color='#3fd0d6'/>");
         sea.idleWaveHeight = .5f;
         sea.idleWaveLength = 4;

@@ -59,6 +59,7 @@ public sealed class Key : Component
         initialPosition = keyTransform.LocalPosition;
         attachPoint.OnItemAttached += HandleAttached;
         Mirel.OnDragBegin += HandleMirelDragged;
+        Mirel.OnDragEnd += HandleMirelLetGo;
     }
 
     protected override void OnUpdate()
@@ -75,6 +76,7 @@ public sealed class Key : Component
     {
         attachPoint.OnItemAttached -= HandleAttached;
         Mirel.OnDragBegin -= HandleMirelDragged;
+        Mirel.OnDragEnd -= HandleMirelLetGo;
     }
 
     static void ResetSceneTimeout() => SceneController_SUMM.Instance.ResetTimeout();
@@ -86,14 +88,23 @@ public sealed class Key : Component
     {
         if (item != Mirel) return;
         PressKey();
-        MirelOnKey = isWaiting = true;
+        MirelOnKey = true;
         startTime = Time.Now;
+        // A finger that carries her along the keys only plays them.
+        isWaiting = !Mirel.IsDragging;
     }
 
     void HandleMirelDragged(ITouchable figure, PointerEvent finger)
     {
         attachPoint.Detach(Mirel);
         ResetSceneTimeout();
+    }
+
+    void HandleMirelLetGo(ITouchable figure, PointerEvent finger)
+    {
+        if (!attachPoint.IsOccupiedBy(Mirel)) return;
+        isWaiting = true;
+        startTime = Time.Now;
     }
 
     IEnumerator<Wait> AnimateKeyPush()

@@ -111,9 +111,10 @@ sealed class PoolScene : SubScene
         effects.starsVFX = Burst(Spray.Stars, new(0, 1.6f, 0), desk.Transform);
         effects.particlesVFX =
         [
-            Mark("First firework", new(-1, 4.3f, 9)),
+            // Beside the canopy.
+            Mark("First firework", new(1.6f, 5.3f, 9)),
             Mark("Second firework", new(4.4f, 4.7f, 9)),
-            Mark("Third firework", new(-4.8f, 4.5f, 9)),
+            Mark("Third firework", new(6.6f, 5.4f, 9)),
         ];
 
         desk.Touchable(new Vector3(4.8f, 3, 2), new(0, 1.5f, .5f));

@@ -10,6 +10,9 @@ public sealed class SOSUSUNSSlide : ClimbingSlide
 
     int bounceIndex;
 
+    // The roof is just above their heads.
+    protected override float HopHeight => .1f;
+
     protected override Vector3 LandingFrom(Vector3 end)
     {
         var (forward, aside) = landings[bounceIndex];

@@ -8,6 +8,9 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 {
     const float PoolFloor = -.4f, Surroundings = .2f, DipSeconds = .6f, DipDepth = .6f, Rings = 24;
 
+    // So deep it lies at rest, with its feet under water.
+    const float Draught = .3f;
+
     /// <summary>Of the pool's surface.</summary>
     public float waterLevel = .06f;
 
@@ -61,8 +64,10 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         if (value)
         {
             tottle.TrySetState(new SwimmingIdleState());
-            enterWater = Over(DipSeconds, share =>
-                Transform.Position = Transform.Position with { Y = waterLevel - DipDepth * MathF.Sin(share * MathF.PI) });
+            enterWater = Over(DipSeconds, share => Transform.Position = Transform.Position with
+            {
+                Y = waterLevel - Draught * share - DipDepth * MathF.Sin(share * MathF.PI),
+            });
         }
         else tottle.animator.SetBool(SwimmingAnimationStates.IsSwimming, false);
     }

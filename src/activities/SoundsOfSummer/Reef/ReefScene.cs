@@ -108,7 +108,7 @@ sealed class ReefScene : SubScene
             {
                 light.glow = glow;
                 light.creatureObject = body.Transform;
-                light.particles = Burst(Spray.Sparkles, 2 * middle.Add(z: -.3f), whole.Transform, scale: .8f, seconds: .8f);
+                light.particles = Burst(Spray.Sparkles, middle with { Z = -.75f * room }, whole.Transform, scale: room, seconds: .8f);
             });
             var dot = reef.canvas.The<UiRoot>().Rect.Add($"Dot of the {name}", new(98));
             it.breadcrumbPrefab = dot.With<BreadcrumbItem_UNDE>(crumb =>
