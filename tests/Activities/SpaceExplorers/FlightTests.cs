@@ -10,4 +10,16 @@ public sealed class FlightTests
         var flight = Scenes.Loaded.SelectMany(static scene => scene.FindAll<FlyingSceneController>()).Single();
         Assert.False(flight.shuttle.IsInteractive);
     }
+
+    [Fact]
+    public void The_shuttle_is_seen_until_the_view_has_left_it()
+    {
+        SpaceExplorersSet.Register();
+        var play = Play.Open(PlaySet.WayTo("SpaceExplorers/Flight")).Run(4);
+        var shuttle = FlyingSceneController.Instance.shuttle.Object;
+        play.Tap("Right arrow").Run(.2f);
+        Assert.True(shuttle.IsActive);
+        play.Run(3);
+        Assert.False(shuttle.IsActive);
+    }
 }

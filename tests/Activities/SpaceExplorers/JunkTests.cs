@@ -56,6 +56,13 @@ public sealed class JunkTests
     }
 
     [Fact]
+    public void Nothing_comes_home_before_somebody_has_sent_it()
+    {
+        play.RunUntil(() => game.IsHunting, 10).Run(90);
+        Assert.Equal(5, Lost.Count);
+    }
+
+    [Fact]
     public void Two_fingers_leave_nothing_in_hands_that_have_something_else()
     {
         play.RunUntil(() => game.IsHunting, 10).Run(7);

@@ -70,6 +70,16 @@ public sealed class LaunchTests
         Assert.DoesNotContain(Pilots, static one => one.Object.IsActive);
     }
 
+    [Fact]
+    public void The_friends_are_there_until_the_view_has_left_them()
+    {
+        play.Run(1);
+        var friends = Scenes.FindAll<BO_Astronaut>();
+        game.HandleTransitionAway();
+        play.Run(.2f);
+        Assert.All(friends, static one => Assert.True(one.IsAlive()));
+    }
+
     ShuttlePilot[] Pilots => [game.spaceShuttle.malePilot, game.spaceShuttle.femalePilot, game.spaceShuttle.pugPilot];
 
     static Vector2 PixelOf(Component thing) => Camera.Main!.ToScreen(thing.Transform.Position).AsVector2();

@@ -42,6 +42,21 @@ public sealed class PlanetTests
     }
 
     [Fact]
+    public void A_rover_that_is_about_to_come_in_is_not_put_back_by_whoever_wants_it()
+    {
+        SpaceExplorersSet.Register();
+        var play = Play.Open("SpaceExplorers/Planet").Run(1);
+        var rover = PlanetMissionController.Instance.rover;
+        rover.PutBesidePicture(-1, 2.5f);
+        float near = rover.Transform.Position.X;
+        rover.SpawnRoverAtScreenEdge();
+        Assert.Equal(near, rover.Transform.Position.X);
+        rover.PutBesidePicture(-1, 9);
+        rover.SpawnRoverAtScreenEdge();
+        Assert.True(rover.Transform.Position.X > near);
+    }
+
+    [Fact]
     public void A_gauge_that_is_filled_out_of_sight_comes_back_full()
     {
         SpaceExplorersSet.Register();

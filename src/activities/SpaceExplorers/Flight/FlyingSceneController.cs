@@ -32,8 +32,6 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        shuttle.IsInteractive = false;
-        shuttle.Object.IsActive = false;
         starParticles.Play();
     }
 
@@ -57,12 +55,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         StopRoutines();
         Glides.Kill(Craft);
         Glides.Kill(trickShuttleParent);
-        starParticles.Stop(clear: true);
-        rainbowBoost.Clear();
         shuttle.IsInteractive = false;
-        shuttle.SetRocking(false);
-        shuttle.Init();
-        shuttle.Object.IsActive = false;
     }
 
     /// <summary>Nobody plays: it flies on.</summary>
@@ -73,19 +66,22 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         Run(Exit());
     }
 
+    // The shuttle is seen until the view has gone, and not again before play begins.
+    protected override void Prepare()
+    {
+        shuttle.IsInteractive = false;
+        starParticles.Stop(clear: true);
+        rainbowBoost.Clear();
+        shuttle.SetRocking(false);
+        shuttle.Init();
+        shuttle.Object.IsActive = false;
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
         centerScreen = Craft.Position;
         shuttle.OnTap += HandleShuttleTap;
-    }
-
-    // A finger that swipes slowly gets to see and touch the place before play begins.
-    protected override void OnStarted()
-    {
-        shuttle.IsInteractive = false;
-        shuttle.Object.IsActive = false;
-        base.OnStarted();
     }
 
     IEnumerator<Wait> Enter()

@@ -48,12 +48,15 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// <summary>The astronaut has it.</summary>
     public bool IsGrabbed { get; private set; }
 
+    /// <summary>Somebody has sent it off, and it does not just drift.</summary>
+    public bool IsSent { get; private set; }
+
     public bool IsCatchable => Object.IsActive && !IsGrabbed && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;
 
     public Vector3 Velocity
     {
         get => body.Velocity;
-        set => (body.Velocity, goal) = (value, null);
+        set => (body.Velocity, goal, IsSent) = (value, null, true);
     }
 
     Transform ISnappable.transform => Transform;
@@ -69,7 +72,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     {
         Object.IsActive = true;
         Transform.SetPose(at, Quaternion.Identity);
-        IsCollectible = false;
+        IsCollectible = IsSent = false;
         SetPhysicsEnabled(true);
         body.Velocity = default;
     }
@@ -85,6 +88,9 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     /// <summary>Drifts to a place, unless something else happens to it on the way.</summary>
     public void DriftTo(Vector3 place) => goal = place;
+
+    /// <summary>Drifts back where it came from.</summary>
+    public void Bump() => body.Velocity *= -1;
 
     public void Grabbed()
     {

@@ -1,4 +1,5 @@
 using Toybox.Toys.Effects;
+using Toybox.Toys.Household;
 
 namespace Mobbi.SpaceExplorers;
 
@@ -132,7 +133,7 @@ sealed class JunkScene : SubScene
         junk.snapHole = thing.Child("Hole").With<BaseSnapHole>();
         junk.holdInHandsRef = thing.Child("Grip").Transform;
         junk.wrap = thing.With<ScreenWrap>();
-        junk.tapParticles = Burst(Spray.Sparkles, default, thing.Transform, seconds: .4f);
+        junk.tapParticles = Burst(Bursts.Glitter, default, thing.Transform);
         junk.draggable = thing.With<DraggableItem>();
         junk.draggable.snappableItem = junk;
         junk.draggable.snapHole = junk.snapHole;

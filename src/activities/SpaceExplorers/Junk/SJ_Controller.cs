@@ -66,7 +66,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut.SetRocketBootsEnabled(false);
         foreach (var junk in cargos) junk.draggable.CancelDrag();
         photoEffect.ClearPictures();
-        shuttle.Init();
     }
 
     public override void HandleTimeOut()
@@ -301,6 +300,12 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void HandleJunkReturned(Cargo junk)
     {
         if (!IsHunting || !IsActiveScene || !junk.IsCollectible || junk.draggable.IsDragging) return;
+        // The child is to bring it home.
+        if (!junk.IsSent && !junk.IsGrabbed)
+        {
+            junk.Bump();
+            return;
+        }
         ResetTimeout();
         Collect(junk);
     }

@@ -69,12 +69,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         Glides.Kill(shuttleParent);
         Glides.Finish(spaceShuttle.doorLeft);
         Glides.Finish(spaceShuttle.doorRight);
-        panelController.InstaClosePanel();
-        cart.SetUp();
+        panelController.ClosePanel();
         blastOff.TearDown();
-        confettiParticle.IsActive = false;
-        foreach (var one in astronautsInScene) one.Object.Destroy();
-        astronautsInScene.Clear();
     }
 
     /// <summary>Somebody has jumped, or was put, into the shuttle.</summary>
@@ -106,8 +102,14 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
             Chance.Pick(idle).HandleTimeOut();
     }
 
+    // Friends and cart are seen until the view has gone.
     protected override void Prepare()
     {
+        StopRoutines();
+        foreach (var one in astronautsInScene) one.Object.Destroy();
+        astronautsInScene.Clear();
+        panelController.InstaClosePanel();
+        confettiParticle.IsActive = false;
         blastOff.SetUp();
         shuttleParent.SetPose(shuttleEntry.Position, shuttleEntry.Rotation);
         spaceShuttle.CloseDoors();

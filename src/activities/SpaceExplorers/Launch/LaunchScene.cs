@@ -165,6 +165,6 @@ sealed class LaunchScene : SubScene
         ];
         foreach (var (x, y, z, size) in clouds) Add(Toy.Cloud(), new(x, y, z), scale: size).Untouchable();
         Add(Toy.Planet(ring: true), new(-4.4f, 74, 8), scale: 1.5f);
-        Add(Toy.Moon(), new(4.6f, 60, 9), scale: 1.5f);
+        Add(Toy.Moon(), new(-.6f, 60, 9), scale: 1.5f);
     }
 }

@@ -88,8 +88,14 @@ public sealed class PlanetRover : PlanetExplorer
         Sound.Fire("Rover_Cpu", Transform);
     }
 
-    /// <summary>It was left behind, and is wanted.</summary>
-    public void SpawnRoverAtScreenEdge() => PutBesidePicture(-SideOf(Camera.Of(this).Transform.Position.X), 1.5f);
+    /// <summary>It was left behind, and is wanted. Nearer by it is on its way already, and no tap puts it back.</summary>
+    public void SpawnRoverAtScreenEdge()
+    {
+        const float FarOff = 3, Beyond = 1.5f;
+        var (eye, place) = (Camera.Of(this), Transform.Position);
+        if (place.X < eye.LeftEdge(place, FarOff).X) PutBesidePicture(-1, Beyond);
+        else if (place.X > eye.RightEdge(place, FarOff).X) PutBesidePicture(1, Beyond);
+    }
 
     /// <summary>Off to the right, for a new flag.</summary>
     public void DriveOff()

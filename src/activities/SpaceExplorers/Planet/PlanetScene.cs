@@ -107,6 +107,8 @@ sealed class PlanetScene : SubScene
         var whole = Add("Rover");
         var body = Add(Toy.Rover(), yaw: 90, scale: .86f, parent: whole.Child("Lean").Transform);
         body.Untouchable();
+        // Nobody rides along, so no seat looks free.
+        foreach (var seat in body.Points()) seat.Object.Child("Sample", default, scale: .6f).Showing(PlanetModels.Crystals);
         var rover = game.rover = MakeExplorer<PlanetRover>(whole, RoverLane, new(5.4f, 3.6f, 3), 1.7f);
         rover.meshGroup = whole.The("Lean").Transform;
         rover.satellitePivot = body.Handle(Joint.Turret);
