@@ -124,6 +124,68 @@ public sealed class BirdHouseTests
         Assert.InRange(arrow.Root!.Camera!.ToViewport(Vector3.Lerp(corners[0], corners[2], .5f)).Y, 0, .98f);
     }
 
+    [Fact]
+    public void Somebody_who_is_let_go_above_a_brick_in_the_other_hand_does_not_sit_down_on_it()
+    {
+        var (child, top) = (clearing.humanTottle, Top);
+        int one = play.Press(child.Name);
+        play.Move(one, PixelOf(new(-4, 5, 5)));
+        int other = play.Press(PixelOf(top.Transform.Position.Add(y: .5f)));
+        play.Move(other, PixelOf(new(-3, 3, 3)));
+        play.Move(one, PixelOf(top.Transform.Position.Add(y: 1.2f))).Run(.4f).Release(one);
+        play.Move(other, new Vector2(4, Screen.Height * .6f), .15f).Release(other).Run(3);
+        Assert.False(top.IsAlive());
+        Assert.True(child.IsAlive());
+    }
+
+    [Fact]
+    public void A_bird_that_hatches_on_a_brick_in_the_hand_goes_along_with_it()
+    {
+        var top = Top;
+        Put(Egg.BrickBuildingProp);
+        int finger = play.Press(PixelOf(top.Transform.Position.Add(x: 1.2f, y: .5f)));
+        play.Move(finger, PixelOf(new(3, 4, 3)), .5f).Run(1.2f);
+        Assert.Contains(Assert.Single(clearing.Birds), top.ModuleBricks);
+    }
+
+    [Fact]
+    public void A_brick_whose_rider_has_hopped_off_to_fetch_the_egg_fits_on_the_house_again()
+    {
+        var (top, place) = (Top, Top.Transform.Position);
+        Seat();
+        Drag(new(4.5f, 1.5f, 3));
+        Assert.True(clearing.humanTottle.IsAttached && !top.IsAnchored);
+        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.BrickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
+        Drag(place.Add(x: -1.2f, y: .5f));
+        Assert.True(top.IsAnchored);
+
+        void Drag(Vector3 to)
+        {
+            int finger = play.Press(PixelOf(top.Transform.Position.Add(x: -1.2f, y: .5f)));
+            play.Move(finger, PixelOf(to), 1).Run(.3f).Release(finger).Run(2);
+        }
+    }
+
+    [Fact]
+    public void The_child_puts_the_egg_on_top_from_a_seat_on_the_house_too()
+    {
+        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.BrickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(2);
+        Seat();
+        play.Tap(clearing.humanTottle.Name).RunUntil(() => clearing.Birds.Count == 1);
+    }
+
+    BuildComponent Top => Building.AnchoredBricks.MaxBy(static piece => piece.Transform.Position.Y)!;
+
+    Vector2 PixelOf(Vector3 place) => Camera.Of(clearing).ToScreen(place).AsVector2();
+
+    // At the right end of the highest brick.
+    void Seat()
+    {
+        int finger = play.Press(clearing.humanTottle.Name);
+        play.Move(finger, PixelOf(new(1.2f, 4.4f, 5)), 1).Run(.2f).Release(finger).Run(1.5f);
+        Assert.True(clearing.humanTottle.IsAttached);
+    }
+
     // On top of the highest one.
     void Put(BrickBuildingProp prop)
     {

@@ -153,7 +153,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         prop.PickUp();
         if (!prop.TryHopToAttachPoint(point, HopHigh, HopTime, () =>
         {
-            if (point is BuildAttachPoint) prop.RemoveRigidBody();
+            if (point is BuildAttachPoint || !prop.IsAttached) prop.Drop();
             isOver = true;
         })) yield break;
         yield return Wait.Until(() => isOver || !prop.IsAlive() || prop.IsDragging);
@@ -209,7 +209,13 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         TottlesCelebrate();
         NextFrame(() =>
         {
-            if (!place.IsAlive() || !place.Attach(bird.BrickBuildingProp)) bird.BrickBuildingProp.ResetRigidbody();
+            if (place.IsAlive() && !place.Attach(bird.BrickBuildingProp) && egg.ParentModuleBrick.OrNone() is { } carrier)
+            {
+                // Its brick has been taken off the house meanwhile, and goes on carrying whoever is there.
+                bird.Transform.Position = place.Transform.Position;
+                place.GetAbove<BuildComponent>()!.AttachModuleBricks(carrier, [bird]);
+            }
+            if (!bird.IsAttached) bird.BrickBuildingProp.ResetRigidbody();
         });
         After(.5f, () =>
         {
@@ -247,7 +253,8 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
         IEnumerator<Wait> PutOnTop(Errand errand)
         {
-            yield return errand.Seek(buildingPlace, Beyond);
+            // From a seat on the building it is in reach.
+            if (!humanTottle.IsAttached) yield return errand.Seek(buildingPlace, Beyond);
             // Somebody may have built on meanwhile.
             if (HoldsEgg && FindTop(egg) is { } top) yield return Wait.For(Bring(egg.BrickBuildingProp, top));
             ResetTimeout();

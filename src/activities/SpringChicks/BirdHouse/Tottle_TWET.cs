@@ -17,7 +17,12 @@ public class Tottle_TWET : BrickBuildingTottle
     {
         if (!IsAttached) yield break;
         jumpExitTarget.Position = jumpExitTarget.Position with { X = Transform.Position.X };
-        yield return errand.HopTo(() => jumpExitTarget, HopTime);
+        try { yield return errand.HopTo(() => jumpExitTarget, HopTime); }
+        finally
+        {
+            // A brick that lies about would go on carrying it.
+            if (!IsAttached) LeaveBuilding();
+        }
     }
 
     protected override void OnStarted()

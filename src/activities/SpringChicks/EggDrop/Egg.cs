@@ -66,6 +66,14 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         game.MoveCameraToLevel(level).WhenDone(Release);
     }
 
+    /// <summary>Stays where it is.</summary>
+    public void Halt()
+    {
+        Glides.Kill(this);
+        EndFall();
+        eggRigidbody.IsFree = false;
+    }
+
     /// <summary>For the next time that its level is played.</summary>
     public void ResetEgg()
     {
@@ -195,10 +203,8 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 
     void PutBack()
     {
-        Glides.Kill(this);
-        EndFall();
+        Halt();
         shells.Close();
-        eggRigidbody.IsFree = false;
         Transform.SetPose(dropStartPosition.Position, Quaternion.Identity);
         landedLeaves.Clear();
         Sound.Stop(SFX.stl_rocknroll_wind_howling_loop);

@@ -44,9 +44,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        firstCycleCompleted = false;
-        transitionOnEntry |= Level.egg.HasLanded;
-        Level.ResetEgg();
+        Level.egg.Halt();
     }
 
     public override void HandleTimeOut() => Level.WobbleCurrentTree();
@@ -63,6 +61,8 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     {
         firstCycleCompleted = false;
         foreach (var level in levels) level.Object.IsActive = level == Level;
+        transitionOnEntry |= Level.egg.HasLanded;
+        Level.ResetEgg();
         Level.ResetTargetObjectColliders();
         Visit.Of(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
     }

@@ -68,8 +68,9 @@ sealed class PaintedEggsScene : SpringPlace
         var egg = stand.Add(name, new(EggWide, EggHigh));
         egg.With<UiImage>().Colour = Tint.Clear;
         var (bottom, top) = Halves(egg, bottoms[0], tops[0]);
+        // Behind the stickers: they may be anywhere on the egg.
+        egg.AddPicture("Cup", cup, new(780), new(0, -EggHigh * .56f)).ReceivesTouches = false;
         var stickers = egg.Add("Stickers", new(EggWide, EggHigh));
-        stand.AddPicture("Cup", cup, new(780), new(0, -EggHigh * .56f)).ReceivesTouches = false;
         return egg.With<EggController_EGGS>(it =>
         {
             it.eggTopImage = top;
