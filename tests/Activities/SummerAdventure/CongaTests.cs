@@ -100,6 +100,16 @@ public sealed class CongaTests
         play.RunUntil(() => dancer.Place == Whereabouts.Waiting);
     }
 
+    // The places of the line behind it are nearer to the finger, and taken.
+    [Fact]
+    public void Whoever_is_let_go_a_little_above_the_stump_lands_on_it()
+    {
+        var dancer = Game.congaLine.CongaLineAnimals.First(static animal => MathF.Abs(animal.Transform.Position.X) < 3);
+        dancer.Object.Name = "Guest";
+        play.Drag("Guest", Game.sharedSceneAttachPoints[0].Transform.Position + new Vector3(0, .6f, 0)).Run(1);
+        Assert.Equal(Whereabouts.Perch, dancer.Place);
+    }
+
     [Fact]
     public void Whoever_is_put_on_the_slide_comes_down_at_a_tap_and_goes_home()
     {

@@ -14,6 +14,9 @@ sealed class CongaScene : AdventurePlace
     /// <summary>How far from the viewer the line is, and the shores of the river.</summary>
     const float LineDeep = 3, FarShore = 2, NearShore = -2.5f;
 
+    /// <summary>Stump and slide stand in the shallows: before them, dancers run home.</summary>
+    const float PerchDeep = -1.9f;
+
     /// <summary>How high a dancer is, whatever its kind.</summary>
     const float DancerHigh = 1.9f;
 
@@ -105,7 +108,9 @@ sealed class CongaScene : AdventurePlace
         var renderer = game.vineRenderer = vine.With<VineRenderer>(it => (it.lineRenderer, it.path) = (line, path));
         vine.Touchable(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
         vine.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnTouch += renderer.HandleTouch;
-        vine.With<SwipeSurface>();
+        vine.With<PlayingField>();
+        // Who hangs there swings about, and a finger that misses him stays.
+        Add("Air below the vine", new(0, 2.6f, 13)).Touchable(new Vector3(24, 5, .1f)).With<PlayingField>();
         for (int i = 2; i < renderer.smoothness - 1; i += 3)
         {
             var leaf = Add("Leaf", renderer.PointOf(i), new(0, i * 77 % 50 - 25, i % 2 * 30 - 15));
@@ -129,9 +134,12 @@ sealed class CongaScene : AdventurePlace
 
     void Perches()
     {
-        Add("Stump", new(-4.3f, 0, -2.95f)).Shows(JungleToys.Perch);
-        game.sharedSceneAttachPoints.Add(Seat<AttachPoint>("Top of the stump", new(-4.3f, JungleToys.PerchHigh, -2.95f), isSeat: false));
-        var slide = Add("Leaf to slide on", new(1.3f, 0, -2.95f));
+        Add("Stump", new(-4.3f, 0, PerchDeep)).Shows(JungleToys.Perch);
+        var stump = Seat<AttachPoint>("Top of the stump", new(-4.3f, JungleToys.PerchHigh, PerchDeep), isSeat: false);
+        // Whoever is let go a little beside or above it would fall right through it.
+        stump.snapDistance = .16f;
+        game.sharedSceneAttachPoints.Add(stump);
+        var slide = Add("Leaf to slide on", new(1.3f, 0, PerchDeep));
         slide.Shows(JungleToys.Slide);
         var top = Seat<SlideAttachPoint>("Top of the leaf", slide.Transform.Position + JungleToys.SlideTop, yaw: -90);
         top.path = slide.With<WayPath>(static path =>

@@ -99,7 +99,7 @@ sealed class HideAndSeekScene : AdventurePlace
         {
             blind.blind = look;
             blind.type = cover.IsRock ? WO_Blind.BlindType.Rock : WO_Blind.BlindType.Bush;
-            blind.particles = Burst(cover.IsRock ? Spray.Smoke : Bursts.Leaves, new(0, .8f, 0), thing.Transform, seconds: .3f);
+            blind.particles = Burst(cover.IsRock ? Spray.Dust : Bursts.Leaves, new(0, .8f, 0), thing.Transform, seconds: .3f);
         });
         look.IsActive = false;
         // From the back they come a little nearer.

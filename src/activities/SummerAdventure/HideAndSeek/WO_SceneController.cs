@@ -34,7 +34,6 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     {
         base.HandleTransitionAway();
         treeTransitionRoutine?.Stop();
-        Eye.Pose = Eye.Rest;
         transitionUI.Hide();
     }
 
@@ -48,6 +47,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     protected override void Prepare()
     {
         IsTransitioning = false;
+        Eye.Pose = Eye.Rest;
         // Left in the middle, the game begins anew. It was not tidied up before: the child was still looking.
         LeaveStation();
         EnterStation();

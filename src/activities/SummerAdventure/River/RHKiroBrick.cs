@@ -11,6 +11,9 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Towards the viewer of it there is only water.</summary>
     public const float Shore = -3;
 
+    /// <summary>No nearer to the bank is there room for one.</summary>
+    const float Afloat = -4.2f;
+
     static readonly KeyCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
 
     Glide? bobbing;
@@ -84,7 +87,8 @@ sealed class RHKiroBrick : KiroBrick
         Building.ReleaseBrick(this);
         rgdbody?.IsFree = false;
         Transform.Hang(Game.river.Transform, keepWorld: true);
-        Transform.Position = Transform.Position with { Y = Game.river.respawnPoint.Position.Y };
+        var place = Transform.Position;
+        Transform.Position = new(place.X, Game.river.respawnPoint.Position.Y, MathF.Min(place.Z, Afloat));
         SplashHere();
         Game.river.Float(this);
     }

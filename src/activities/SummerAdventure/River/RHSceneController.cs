@@ -42,7 +42,6 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        river.CleanRiver();
         uiCanvas.Object.IsActive = false;
     }
 
@@ -69,6 +68,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     protected override void Prepare()
     {
+        river.CleanRiver();
         river.StartRiver();
         if (CurrentHabitat is null) SetHabitat();
     }

@@ -94,8 +94,9 @@ sealed class RiverScene : AdventurePlace
             var brick = Brick(part.Shape, part.Colour);
             var rings = brick.Object.Child("Rings").With<BrickWaterParticles>();
             rings.kiroBrick = brick;
-            rings.surfaceParticles = Add(Spray.Ripples, scale: .8f, parent: rings.Transform).The<ParticleSystem>();
-            rings.surfaceParticles.Rate = 4;
+            rings.surfaceParticles = Add(Spray.Ripples, parent: rings.Transform).The<ParticleSystem>();
+            // All around the brick, which hides those below it.
+            rings.surfaceParticles.Shape = ParticleShape.Box(new(8, 4, 0));
             Template(brick.Object);
             pack.spawnableBricks.Add(brick);
         }
