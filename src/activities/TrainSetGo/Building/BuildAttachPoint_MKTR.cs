@@ -1,4 +1,3 @@
-using Mobbi.AttachPoints;
 using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
@@ -11,8 +10,6 @@ public class BuildAttachPoint_MKTR : BuildAttachPoint
 
     public BuildAttachPoint_MKTR() => snapDistance = Reach;
 
-    /// <summary>Its cart is there, and no other finger has picked up what it is on.</summary>
-    public bool IsFirm => IsRunning && this.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
-
-    public override bool CanAttach(IAttachable item) => IsFirm && base.CanAttach(item);
+    /// <summary>Its cart is there, too.</summary>
+    public override bool IsFirm => IsRunning && base.IsFirm;
 }

@@ -17,7 +17,8 @@ public class ChickenTottle_TSG : TSG_Tottle
 
     protected override void HandleTap()
     {
-        TrySetState(new IdleState());
+        // Tapped on its way down, it comes down first.
+        if (!IsInAir) TrySetState(new IdleState());
         WhenIdle(() => WaveAt(null));
     }
 }

@@ -1,9 +1,12 @@
 using Mobbi.AttachPoints;
+using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Somebody's arms. There is room in them for an animal, but not for another person.</summary>
 public sealed class PetHoldPoint_TSG : TottleAttachPoint_TSG
 {
-    public override bool CanAttach(IAttachable item) => item is TSG_Tottle { IsPet: true } && base.CanAttach(item);
+    // Whoever whirled round in the middle of a jump would be left hanging in the air.
+    public override bool CanAttach(IAttachable item) => item is TSG_Tottle { IsPet: true }
+        && this.GetAbove<TSG_Tottle>() is not { CurrentState: JumpingState } && base.CanAttach(item);
 }

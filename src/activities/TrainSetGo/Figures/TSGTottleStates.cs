@@ -25,10 +25,7 @@ public static class TSGTottleStates
 }
 
 /// <summary>Shows a feeling without rising from a seat of the train.</summary>
-public abstract class OnTrainState(string movement, string trigger, ITottleState? nextState) : MovementState(movement, trigger, nextState)
-{
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
-}
+public abstract class OnTrainState(string movement, string trigger, ITottleState? nextState) : MovementState(movement, trigger, nextState);
 
 public sealed class CelebratingOnTrainState_TSG(ITottleState? nextState)
     : OnTrainState("Sitting-Celebrating-Train", "CelebrateInTrain", nextState);

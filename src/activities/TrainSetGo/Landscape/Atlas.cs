@@ -95,7 +95,7 @@ static class Atlas
         (village, () => [Cottage(Palette.Ocean), Person(Folk.Grandfather), Animal("cat")],
             () => [School(), Person(Folk.Teacher), Football()]),
         (village, () => [Crane(), Person(Folk.Builder)], () => [Cottage(Palette.Carrot), Dumper()]),
-        (village, () => [Garage(), Person(Folk.Worker)], () => [TankWagon(), Animal("rabbit")]),
+        (village, () => [Garage(), Person(Folk.Worker)], () => [Cottage(Palette.Berry), Animal("rabbit")]),
         (farm, () => [Windmill(), Animal("goat"), Animal("goose")],
             () => [Barn(), Person(Folk.Farmer), Tractor(Palette.Leaf, Palette.Honey)]),
         (farm, () => [AppleTree(), Animal("horse"), Animal("foal")],

@@ -9,6 +9,13 @@ static class Land
     static readonly (float X, float Y, float Size)[] clouds =
         [(-46, 2.4f, 1.7f), (-19, 2.3f, 2.1f), (-4, 4, 1.4f), (24, 1.4f, 1.6f), (44, 3.4f, 1.5f)];
 
+    // So far away, the haze would swallow drops that did not shine by themselves.
+    static readonly Model drop = Model.Of(static b =>
+    {
+        b.Paint = Paint.Tinted.Bright();
+        b.Ball(default, new Vector3(.28f, .5f, .28f), 3);
+    });
+
     public static void AddLand(this Scene scene)
     {
         scene.Add<PassingLand>(name: "Land").With<RegionAmbience>();
@@ -40,7 +47,8 @@ static class Land
         var rain = scene.Add(Spray.Rain, new(0, .2f, 0), parent: cloud.Transform).The<ParticleSystem>();
         // The sky races along with the train: drops that stayed in the world would be left behind at once.
         rain.IsInWorld = false;
-        rain.Size = (.26f, .34f);
+        rain.Model = drop;
+        rain.Size = (.45f, .6f);
         rain.Gravity = 2;
         rain.Lifetime = 2.4f;
         rain.StartColours = [Palette.Ocean, Palette.Sky.Mix(Palette.Ocean, .6f)];

@@ -111,6 +111,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     IEnumerator<Wait> TottleSeekProp(Errand errand, WashTool tool)
     {
         ToolOf(Worker)?.Release();
+        if (Worker.IsAttached) yield return Worker.JumpOffTrain(errand);
         yield return errand.Seek(tool.Transform, 2.5f, cancelCondition: IsGone);
         if (!IsGone()) Worker.TryPickUp(tool);
         yield return errand.TurnTo(Viewer);

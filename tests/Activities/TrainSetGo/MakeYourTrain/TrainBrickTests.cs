@@ -102,7 +102,8 @@ public class TrainBrickTests
         Assert.Equal([roof, cab], knocked.Distinct());
         Assert.True(roof.Get<Body>() is { Velocity.Y: > 1 });
 
-        play.Run(4);
+        play.RunUntil(() => Scenes.FindAll<ParticleSystem>().Exists(static stars => stars is { Name: "Stars", Count: > 0 }), atMost: 2)
+            .Run(3);
         Assert.False(cab.IsAlive() || roof.IsAlive());
         Assert.Same(Train.trainCarts[0].TottleAttachPoints[0], play.Conductor().AttachPoint);
         Assert.True(Train.GetBounds(0).High.Y < 5);

@@ -335,6 +335,17 @@ public sealed class StationStopTests
     }
 
     [Fact]
+    public void Nobody_takes_the_dog_in_the_middle_of_a_jump()
+    {
+        var owner = station.trainStopTottles.Single(static guest => guest.pets.Count > 0);
+        EmptyToiletQueue();
+        owner.AttachToPoint(toilet.toiletPoint!);
+        play.RunUntil(() => owner.CurrentState is JumpingState);
+        Assert.False(owner.petHoldPoint!.CanAttach(station.Dog));
+        play.RunUntil(() => owner.petHoldPoint.CanAttach(station.Dog), atMost: 2);
+    }
+
+    [Fact]
     public void In_a_rush_nobody_stands_in_another_and_food_does_not_pile_up()
     {
         var served = new HashSet<TSG_Tottle>();

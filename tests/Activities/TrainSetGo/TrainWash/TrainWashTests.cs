@@ -318,6 +318,16 @@ public class TrainWashTests
     }
 
     [Fact]
+    public void The_worker_gets_off_the_train_for_a_tool_that_is_tapped()
+    {
+        var visit = new WashVisit(1);
+        Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(visit.Worker)).Attach(visit.Worker);
+        visit.Play.Run(3);
+        visit.Fetch(visit.Wash.brush);
+        Assert.True(visit.Worker is { IsAttached: false, IsHoldingBrush: true });
+    }
+
+    [Fact]
     public void The_worker_may_ride_along_and_is_back_at_work_at_the_next_visit()
     {
         var visit = new WashVisit(1, 1, 1);

@@ -74,6 +74,8 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
         prop.lyingScale = Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1);
         prop.sound = Sound;
         prop.look = look.Object;
+        prop.disapperParticleSystem = Spray.Stars.Make(thing.Transform, isActive: false).The<ParticleSystem>();
+        prop.disapperParticleSystem.PlaysOnStart = prop.disapperParticleSystem.RemovesItself = true;
         thing.With<BuildComponentProp_MKTR>(piece =>
         {
             piece.baseTypeID = Shape.Kind();
