@@ -13,6 +13,11 @@ public sealed class SkateTests
     }
 
     [Fact]
+    public void Confetti_bursts_before_the_half_pipe_and_not_inside_it() =>
+        Assert.All([park.confetti.confettiLeft, park.confetti.confettiCenter, park.confetti.confettiRight], static cannon =>
+            Assert.True(cannon.Transform.Position.Z < HalfPipe.Front));
+
+    [Fact]
     public void Whoever_lands_during_the_cheers_counts_after_them()
     {
         var round = park.CurrentRound;
@@ -63,6 +68,19 @@ public sealed class SkateTests
         play.Run(.2f).Tap(Camera.Of(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Run(2);
         Assert.Equal(place, deck.flag.LocalPosition);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(turn, deck.flag.LocalRotation)), 4);
+    }
+
+    [Fact]
+    public void A_skater_who_is_caught_at_the_bottom_and_let_go_at_once_does_not_hang_in_the_air()
+    {
+        var skater = park.skaters[0];
+        play.Tap(skater.Name).RunUntil(() => skater.IsKidSkating && MathF.Abs(skater.Transform.Position.X) < .3f);
+        var spot = play.SpotOn(skater.Name);
+        int finger = play.Press(spot);
+        Pointers.Move(finger, spot + new Vector2(2 * Pointers.DragThreshold, 0));
+        play.Release(finger).Run(.5f);
+        Assert.False(skater.IsKidSkating);
+        Assert.InRange(skater.Transform.Position.Y, 0, 1);
     }
 
     static bool IsWrong(Tottle_TRSK skater) => skater.CurrentSortingRegion?.HasWrong(skater) == true;

@@ -53,14 +53,13 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Restart(ref game, Play());
     }
 
-    /// <summary>All windows are shut, and the next visit begins anew.</summary>
+    /// <summary>The next visit begins anew.</summary>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
         game?.Stop();
         TapActive = isRevealing = false;
-        foreach (var item in bingoItems) ShutQuickly(item);
-        torch.SetActive(false);
+        foreach (var item in bingoItems) item.Forget();
         winch.Halt();
         Sound.Stop(SFX.mf_kids_cheer);
         Sound.Stop(SFX.mf_fireworks_mixed);
@@ -77,6 +76,8 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     protected override void Prepare()
     {
+        foreach (var item in bingoItems) ShutQuickly(item);
+        torch.SetActive(false);
         winch.MoveToPos(winch.BottomPos, 0);
         ChooseSearcher();
         bingoCard.ResetCard(searcher.Object);

@@ -30,6 +30,8 @@ sealed class SkateScene : TreePlace
         (park.rightSortingRegion, park.rightSkaterRespawn) = Deck(1);
         Things();
         Rounds();
+        // Its cannons stand before the decks, and not in them.
+        using var ahead = At(new(0, HalfPipe.Deck, HalfPipe.Front - .5f));
         park.confetti = Confetti();
     }
 

@@ -189,6 +189,8 @@ public sealed class Tottle_TRSK : MobbiTottle
     {
         CanDoTrickJump = false;
         var place = Transform.Position;
+        // Let go at once, it has not felt yet what is below it.
+        groundLevel = HalfPipe.HeightAt(place.X) + HalfPipe.Board;
         if (MathF.Abs(place.X) >= HalfPipe.Lip - .2f)
         {
             // The very edge is part of the deck.
