@@ -54,6 +54,18 @@ public sealed class FlowerShopTests
     }
 
     [Fact]
+    public void A_flower_that_is_knocked_out_under_a_tapping_finger_still_gets_into_its_pot()
+    {
+        WaitForRow();
+        int finger = Plant(4, colour: Game.Slots[3].ColorIndex);
+        var flower = Game.Slots[4].AttachedFlower!;
+        play.Release(finger).RunUntil(static () => Fish.animator.IsIn("Knock"));
+        finger = play.Press(MiddleOf(flower));
+        play.RunUntil(() => flower.Slot is null).Release(finger).Run(4);
+        Assert.Equal((Game.Slots[3], Game.Slots[3].Transform.Position), (flower.Slot, flower.Transform.Position));
+    }
+
+    [Fact]
     public void The_next_pot_goes_on_glowing_and_a_planted_flower_spins_at_every_tap()
     {
         WaitForRow();

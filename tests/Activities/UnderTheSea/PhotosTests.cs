@@ -49,6 +49,14 @@ public sealed class PhotosTests
         Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
     }
 
+    [Fact]
+    public void The_visitor_is_there_until_the_view_has_left_him()
+    {
+        var whale = MeetTheWhale();
+        play.Tap("Right arrow").Run(.2f);
+        Assert.True(whale.IsAlive());
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2.6f)]

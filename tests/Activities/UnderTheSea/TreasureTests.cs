@@ -64,6 +64,19 @@ public sealed class TreasureTests
     }
 
     [Fact]
+    public void Whoever_is_taken_from_the_pier_during_a_dive_is_in_the_picture_after_it()
+    {
+        Dive();
+        play.RunUntil(static () => Submarine.IsAway).Run(.5f);
+        var last = (Component)Hunt.pierPegs[^1].AttachedItem!;
+        int finger = play.Press(Sea.SpotOf(last.Transform.Position.Add(y: .5f)));
+        play.Move(finger, Screen.Size * new Vector2(.15f, .7f)).Run(2.5f).Release(finger);
+        Submarine.Dock();
+        play.RunUntil(static () => !Submarine.IsAway).Run(2);
+        Assert.InRange(Sea.SpotOf(last.Transform.Position).X, 0, Screen.Width);
+    }
+
+    [Fact]
     public void The_bow_stays_out_of_the_rock()
     {
         Dive();

@@ -67,7 +67,6 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 
     IEnumerator<Wait> Sink()
     {
-
         // A menu puts it in its place only after it has started it.
         yield return Wait.Frame;
         var (start, turned) = (Transform.Position, Transform.Rotation);

@@ -129,6 +129,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void JumpToSlot(Slot slot)
     {
+        // The fish may have knocked it out under the finger.
+        coroutineID.Cancel();
         Occupy(slot);
         Fish.FollowFlower(this);
         Interactable = false;

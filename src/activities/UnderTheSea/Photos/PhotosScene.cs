@@ -42,7 +42,6 @@ sealed class PhotosScene : SeaPlace
         sea.babyWhaleTemplate = CalfTemplate(sea.snapHappyDiver);
         sea.bossyFishTemplate = BossyFishTemplate();
         sea.schoolOfFishCameo = AddSchool();
-        Left += sea.OnTransitionAway;
         Left += sea.ResetCamera;
     }
 

@@ -27,8 +27,14 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
 
     public void OnTransitionComplete()
     {
-        foreach (var passenger in submarinePassengers.Cast<SubmarinePassenger>()) passenger.Interactable = true;
+        LetFingersTakePassengers(true);
         ((SubmarinePassenger)submarinePassengers[0]).GreetAndBoard();
+    }
+
+    /// <summary>Not during a dive: the view goes along with it, and whoever is held would end beside the pier's picture.</summary>
+    public void LetFingersTakePassengers(bool isAllowed)
+    {
+        foreach (var passenger in submarinePassengers.Cast<SubmarinePassenger>()) passenger.Interactable = isAllowed;
     }
 
     public void SetUpPassengers()

@@ -158,7 +158,6 @@ sealed class TreasureScene : SeaPlace
         top.Opacity = .95f;
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
-        Add(Toy.Boulder(new(0x8878A8)), new(-9.5f, -1.2f, 22), 0, 2.4f);
         Prop(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
         Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, Cut - .4f), 120, 1.5f, "bubbles_short").The<Animator>().SetBool("isSwimming", true);
         Add("Depths", new(0, SeaFloor / 2, 9)).Shows(Furnishing.Drawing(8, 128, """

@@ -234,7 +234,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     IEnumerator<Wait> DiveCoroutine()
     {
-        foreach (var passenger in Crew) passenger.Interactable = false;
+        Hunt.LetFingersTakePassengers(false);
         SetAway(true);
         sfxSource.PlayOneShot(diveClip);
         var start = Transform.Position;
@@ -260,7 +260,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         });
         targetPropellerSpeed = 0;
         yield return Wait.Seconds(1);
-        foreach (var passenger in Crew) passenger.Interactable = true;
+        Hunt.LetFingersTakePassengers(true);
         SetAway(false);
         subCamController.Stop();
         lid.OpenLid();

@@ -32,7 +32,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
         submarine.sfxSource.PlayOneShot(lidCloseClip);
         Swing(0, Opening / DegreesASecond, Easing.Linear, () =>
         {
-            if (submarine.Crew.Any() && !submarine.IsAway) submarine.Dive();
+            if (submarine.Crew.Any() && !submarine.IsAway && SubmarineActivityController.Instance.IsActiveScene) submarine.Dive();
         });
     }
 
