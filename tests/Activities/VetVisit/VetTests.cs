@@ -114,6 +114,18 @@ public sealed class VetTests
     }
 
     [Fact]
+    public void The_vet_who_has_fled_out_of_the_picture_is_back_for_the_next_wish()
+    {
+        var play = Open("Hotel");
+        var hall = PickSceneController.Instance;
+        hall.doctor.AppearAt(new(-9.6f, 0, -3.4f));
+
+        play.RunUntil(() => hall.IsInPlay).Run(4);
+
+        Assert.InRange(PixelOf(hall.doctor.Transform.Position).X, 0, Screen.Width);
+    }
+
+    [Fact]
     public void Clock_and_radio_face_the_child_in_their_box()
     {
         var play = Open("Hotel");
@@ -155,6 +167,34 @@ public sealed class VetTests
         perch.ReserveFor(COIN_SceneController.Yard.characters[0]);
 
         play.RunUntil(() => bird.Transform.Position.Y < .1f, 5).RunUntil(() => bird.CurrentNonDraggableProp is not null, 60);
+    }
+
+    [Fact]
+    public void A_child_and_its_pet_come_in_together()
+    {
+        var (play, (child, pet)) = OpenWithChild();
+        float wayIn = pet.Transform.Position.X;
+
+        play.Run(1);
+
+        Assert.True(child.Transform.Position.X > wayIn + 2);
+        Assert.True(pet.Transform.Position.X > wayIn + 2);
+    }
+
+    [Fact]
+    public void A_pet_that_takes_fright_as_it_thinks_of_something_to_do_still_does_it()
+    {
+        var (play, (_, pet)) = OpenWithChild();
+        play.RunUntil(() => pet.IsAttached).Run(4);
+        pet.Detach();
+        // Nobody makes it step aside there.
+        pet.AppearAt(new(-14, 0, -1.5f));
+        pet.TryPlayAfterTime();
+        play.Run(2.8f);
+
+        pet.TakeAFright();
+
+        play.RunUntil(() => pet.IsBusy, 8);
     }
 
     [Fact]
@@ -217,6 +257,16 @@ public sealed class VetTests
         play.RunUntil(() => (bird = COIN_SceneController.Yard.FamiliesInScene
             .Find(static it => it.Charge.flyingAnimal is not null)?.Charge) is not null);
         return (play, bird!);
+    }
+
+    static (Play Play, Family<COIN_Tottle> First) OpenWithChild()
+    {
+        var play = Open("Waiting");
+        // Whoever comes next is a child.
+        while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Duck) { }
+        Family<COIN_Tottle>? first = null;
+        play.RunUntil(() => (first = COIN_SceneController.Yard.FamiliesInScene.Find(static it => it.Keeper.Plays)) is not null);
+        return (play, first!);
     }
 
     static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();

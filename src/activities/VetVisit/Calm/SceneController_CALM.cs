@@ -61,9 +61,6 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         Timed.Stop(visits, interaction, earning);
         foreach (var prop in props) prop.Rest();
         PetReady = false;
-        doctor.Rest();
-        doctor.Transform.SetPose(doctor.waitingSpot.Position, doctor.waitingSpot.Rotation);
-        RemovePet();
         Sound.Fire($"stop_{music}", Transform);
     }
 
@@ -80,6 +77,13 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         SetReady(false);
         Restart(ref interaction, Interact(prop));
         return true;
+    }
+
+    protected override void Prepare()
+    {
+        doctor.Rest();
+        doctor.Transform.SetPose(doctor.waitingSpot.Position, doctor.waitingSpot.Rotation);
+        RemovePet();
     }
 
     IEnumerator<Wait> Visits()

@@ -145,6 +145,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return Wait.For(petHotel.ShowSneakPeak());
         yield return Wait.Seconds(.25f);
         ResetTimeout();
+        FetchBack(doctor, doctorTargetPosition);
         owner.IsTouchable = true;
         owner.ShowSpeechBubble(WishSeconds);
         petHotel.SetAllItemsTouchable(true);
@@ -302,14 +303,19 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>Whoever has fled out of the picture comes back, and so does whoever has been put before the doors.</summary>
     static void KeepInPlace(PracticeFigure figure, Transform place)
     {
-        figure.The<FigureCollisionHandler>().OnFleeComplete += _ =>
-        {
-            if (!figure.IsVisible && figure.IsTouchable) figure.Do(errand => WalkBack(errand, place));
-        };
+        figure.The<FigureCollisionHandler>().OnFleeComplete += _ => FetchBack(figure, place);
         figure.OnDragEnd += (_, _) => figure.WhenIdle(() =>
         {
             if (figure.IsTouchable && !figure.IsBusy) figure.Do(errand => WalkBack(errand, place));
         });
+    }
+
+    // The box around a figure reaches into the picture when nothing of it is seen any more.
+    static void FetchBack(PracticeFigure figure, Transform place)
+    {
+        var (eye, at) = (Camera.Of(figure), figure.Transform.Position);
+        bool isInPicture = at.X > eye.LeftEdge(at, beyond: -.5f).X && at.X < eye.RightEdge(at, beyond: -.5f).X;
+        if (!isInPicture && figure.IsTouchable) figure.Do(errand => WalkBack(errand, place));
     }
 
     static IEnumerator<Wait> WalkBack(Errand errand, Transform place)
