@@ -36,6 +36,29 @@ public sealed class SnowTests
     }
 
     [Fact]
+    public void The_first_ball_comes_on_top_of_what_is_built_while_it_is_shown()
+    {
+        var play = Play.Open(PlaySet.WayTo("WinterHoliday/Snowman")).Run(1);
+        var building = Scenes.First<BrickBuilding>()!;
+        play.Drag("Large ball in the menu", new Vector3(0, 1, 0), holdFor: .3f).RunUntil(() => building.InvitationToPlayComplete).Run(1);
+        Assert.Equal(3, building.AnchoredKiroBricks.Count);
+        Assert.True(building.AnchoredKiroBricks[2].Transform.Position.Y > building.AnchoredKiroBricks[1].Transform.Position.Y + 1);
+    }
+
+    [Fact]
+    public void Whoever_stands_on_the_snowman_waves_from_there_and_comes_down_with_the_vacuum_also_on_the_next_visit()
+    {
+        var play = Play.Open(PlaySet.WayTo("WinterHoliday/Snowman")).Run(1);
+        var (building, kid) = (Scenes.First<BrickBuilding>()!, SnowmanBuildingSceneController.Instance.snowbuildingKid);
+        play.RunUntil(() => building.InvitationToPlayComplete).Run(6);
+        play.Drag(kid.Name, new Vector3(0, 3.6f, 0), holdFor: .3f).Run(3);
+        Assert.NotNull(kid.SnapPeg);
+        play.Tap("Left arrow").Run(9).Tap("Right arrow").Run(3).Tap("Vacuum").Run(3);
+        Assert.Null(kid.SnapPeg);
+        Assert.Equal(0, kid.Transform.Position.Y);
+    }
+
+    [Fact]
     public void After_three_snowballs_a_child_runs_away_and_comes_back()
     {
         var play = Play.Open(PlaySet.WayTo("WinterHoliday/Snowman")).Run(1);

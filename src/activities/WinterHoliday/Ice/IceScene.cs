@@ -31,8 +31,9 @@ sealed class IceScene : SubScene
         var sleigh = this.AddSleigh<SantaGroundSleigh>(new(0, 0, 5.5f), .8f, game);
         sleigh.takeOffPoint = Mark("Where it takes off", new(0, 0, 5.5f));
         sleigh.takeOffHeightMultiplier = 5;
-        sleigh.pSystem = [Burst(Spray.Sparkles, new(0, 1, 0), sleigh.Transform, 1.5f)];
-        sleigh.pSystem[0].PlaysOnStart = true;
+        var trail = Burst(Spray.Sparkles, new(0, 1, 0), sleigh.Transform, 1.5f);
+        (trail.PlaysOnStart, trail.Rate, trail.SizeFactor) = (true, 40, 2.5f);
+        sleigh.pSystem = [trail];
     }
 
     static Look Clumsy => SnowFolk.Wrapped(Folk.Grandfather, Palette.Poppy, Palette.Leaf, Hat.Bobble);

@@ -85,7 +85,8 @@ public sealed class SnowbuildingKid : HumanBrick
         if (!isIntroComplete) Building.InvitationToPlayComplete = false;
         After(ref rearming, Forgetting, () =>
         {
-            if (IsActiveScene || Building.AnchoredKiroBricks.Count > FewBricks) return;
+            // Up on the building nobody could get it down to begin.
+            if (IsActiveScene || SnapPeg is not null || Building.AnchoredKiroBricks.Count > FewBricks) return;
             Building.InvitationToPlayComplete = false;
             isIntroComplete = false;
         });
@@ -107,7 +108,8 @@ public sealed class SnowbuildingKid : HumanBrick
             Do(errand => RunAwayAndBack(errand, Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1));
             return;
         }
-        animator.SetTrigger(Chance.Happens(.5f) ? "Land" : "Freak");
+        // The ball would stay in the air above one that falls.
+        animator.SetTrigger(!IsIntroducing && Chance.Happens(.5f) ? "Land" : "Freak");
         snowballHitCount++;
         After(ref grudge, Grudge, () => snowballHitCount = 0);
     }
@@ -279,7 +281,7 @@ public sealed class SnowbuildingKid : HumanBrick
         yield return Wait.Seconds(.35f);
         LetGoOf(brick);
         PlayOnce(brickClickAudio);
-        brick.Transform.SetPose(goal, Quaternion.Identity);
+        brick.Transform.SetPose(FreeSpotFor(brick, goal), Quaternion.Identity);
         brick.OnPointerUp(null);
         tutorialBlock = null;
         SkipIntroduction();
@@ -287,6 +289,17 @@ public sealed class SnowbuildingKid : HumanBrick
         yield return errand.GoTo(home, speed: 1);
         PlayOnce(jumpClip);
         TurnToCamera();
+    }
+
+    // There, or on top of what the child has built there meanwhile.
+    static Vector3 FreeSpotFor(KiroBrick brick, Vector3 place)
+    {
+        while (true)
+        {
+            brick.UpdateWorldOutline(place.X, place.Y);
+            if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return place;
+            place.Y += Building.PegHeight;
+        }
     }
 
     // It lies in its arms, or nearly.

@@ -4,7 +4,7 @@ namespace Mobbi.WinterHoliday;
 sealed class SnowmanScene : SubScene
 {
     /// <summary>Where the children stand and loose bricks lie, before the building.</summary>
-    const float Front = -2.2f;
+    const float Front = -3.5f;
 
     public override float ToySize => .5f;
 
@@ -55,11 +55,19 @@ sealed class SnowmanScene : SubScene
 
     BrickMenu Menu(BrickBuilding building)
     {
-        var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 8).Rect,
-            (shape, colour) => Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>()) { Colour = new(0x8CC0F8) };
+        var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 8).Rect, Brick) { Colour = new(0x8CC0F8) };
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(SnowBricks.Offers, slots: 8);
         menu.AddVacuum(building, new(-22, -22), Palette.Poppy).Clicked += building.Reset;
         return menu;
+    }
+
+    /// <summary>The children can be put on top of it, too.</summary>
+    KiroBrick Brick(BrickShape shape, Colour colour)
+    {
+        var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
+        brick.snapPegsForHuman = [.. shape.Pegs.Select(x =>
+            brick.Object.Child("Place to stand", new(x, shape.High + Grid.PegHeight, 0), new(0, ToChild, 0)).With<BaseSnapPeg>())];
+        return brick;
     }
 
     SnowbuildingKid Kid(Look who, float x, Colour scarf)
@@ -123,7 +131,7 @@ sealed class SnowmanScene : SubScene
         {
             bear.activeSceneCheckObject = game;
             bear.animator = body.The<Animator>();
-            bear.arrivePoint = Mark("Where the bear stops", new(2.6f, 0, 4.2f));
+            bear.arrivePoint = Mark("Where the bear stops", new(7.7f, 0, 4.2f));
             bear.pSystemJump = puff;
             bear.oneShotAudio = body.With<SoundSource>();
             bear.tapClips = [Sound.Clip("vo_polar_bear")];

@@ -10,7 +10,8 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
         var building = The<BrickBuilding>();
         var kid = The<SnowmanBuildingSceneController>().snowbuildingKid;
         WaitUntil("the child has shown how it is done", () => building.InvitationToPlayComplete, atMost: 40);
-        Until("there is room on the base", () => building.AnchoredKiroBricks.Count + building.LooseBricks.Count <= 2
+        Until("there is room on the base", () => building.AnchoredHumanBricks.Count == 0
+            && building.AnchoredKiroBricks.Count + building.LooseBricks.Count <= 2
             && (building.AnchoredKiroBricks.Count < 2 || building.AnchoredKiroBricks[1].Name.StartsWith("Large")), () =>
         {
             if (CanTouch("Vacuum")) Tap("Vacuum");
