@@ -1,3 +1,5 @@
+using Toybox.Toys.Angling;
+
 namespace Mobbi.WorldAnimals.Tests;
 
 public sealed class WorldAnimalsTests
@@ -45,6 +47,14 @@ public sealed class WorldAnimalsTests
         Assert.DoesNotContain(game.pagodaDoors, static door => door.IsOpen || door.IsMatched);
         game.ClosedDoorTapped(first);
         Assert.True(first.IsOpen);
+    }
+
+    [Fact]
+    public void The_owl_that_was_carried_to_the_doors_can_be_taken_again()
+    {
+        var play = Open("Pagoda");
+        int finger = play.Press("owl");
+        play.Move(finger, Screen.Size / 2).Release(finger).Run(2).Press("owl");
     }
 
     [Fact]
@@ -111,6 +121,39 @@ public sealed class WorldAnimalsTests
             Assert.InRange(head.X, 0, Screen.Width);
             Assert.InRange(head.Y, 0, Screen.Height);
         }
+    }
+
+    [Fact]
+    public void The_crocodile_that_visits_the_fisherman_is_not_hidden_by_his_boat()
+    {
+        var play = Open("Fishing");
+        var crocodile = Scenes.FindAll<CameoCroc>()[0];
+        for (int visit = 0; visit < 10; visit++)
+        {
+            for (; !crocodile.IsVisible; play.Run(.5f))
+            {
+                crocodile.chanceOfAppearance = 1;
+                crocodile.CheckForAppearance();
+            }
+            play.RunUntil(() => crocodile.PeekValue == 1);
+
+            play.SpotOn("crocodile");
+
+            crocodile.OnClick();
+            play.Run(1);
+        }
+    }
+
+    [Fact]
+    public void The_float_is_seen_also_when_the_boat_points_at_the_child()
+    {
+        var play = Open("Fishing");
+        var boat = BoatAndFisherman.Instance!;
+        boat.Transform.Angles = new(0, 180, 0);
+
+        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
+
+        Assert.InRange(PixelOf(Scenes.FindAll<LineFloat>()[0].Transform.Position).Y, 0, Screen.Height);
     }
 
     [Theory]
@@ -236,6 +279,67 @@ public sealed class WorldAnimalsTests
         Assert.False(same.IsAlive);
 
         static List<Brick> Loose() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
+    }
+
+    [Fact]
+    public void Nobody_stands_on_a_tower_that_ends_above_the_picture()
+    {
+        var play = Open("Sandcastle");
+        var (bucket, castle) = (Scenes.FindAll<BucketBrickSpawner>()[0], Scenes.FindAll<ImmovableBrick>()[0]);
+        var kid = bucket.sandCastleKid;
+        for (int storey = 0; storey < 5; storey++)
+        {
+            var brick = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[0]);
+            var top = castle.AllPegs.MaxBy(static peg => peg.Transform.Position.Y)!;
+            brick.Transform.Position = top.Transform.Position - (brick.holes[0].Transform.Position - brick.Transform.Position);
+            brick.ConnectTo(castle);
+            kid.AddSnapPegs(brick.SnapPegs);
+        }
+        play.Run(.1f);
+
+        Assert.All(kid.snapPegs.Where(static spot => spot.IsAvailable),
+            static spot => Assert.InRange(PixelOf(spot.Transform.Position.Add(y: .5f)).Y, 0, Screen.Height));
+    }
+
+    [Theory, InlineData(-8), InlineData(8)]
+    public void A_toucan_that_is_curious_about_something_beside_the_picture_can_be_driven_off(float x)
+    {
+        var play = Open("Sandcastle");
+        var toucan = Scenes.FindAll<CameoBird>()[0];
+        var lure = toucan.Object.Scene.Add("Lost brick", new Vector3(x, 0, .6f)).Transform;
+        toucan.ObjectOfInterest = lure;
+        play.RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(4);
+
+        for (int tap = 0; tap < 3; tap++) play.Tap(PixelOf(toucan.Transform.Position.Add(y: .4f))).Run(.2f);
+
+        Assert.NotEqual(CameoBird.BirdState.Annoying, toucan.State);
+    }
+
+    [Fact]
+    public void A_toucan_that_hovers_before_a_high_castle_can_be_driven_off()
+    {
+        var play = Open("Sandcastle");
+        static List<Brick> Loose() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
+        for (int built = 0; built < 2; built++)
+        {
+            play.RunUntil(static () => Loose().Count == 1).Run(1);
+            var (brick, peg) = (Loose()[0], Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!);
+            brick.Transform.Position = peg.Transform.Position - (brick.holes[^1].Transform.Position - brick.Transform.Position);
+            int finger = play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
+            play.Run(.1f).Release(finger);
+            Scenes.FindAll<BucketBrickSpawner>()[0].TryShootBrick();
+        }
+        play.RunUntil(static () => Loose().Count == 1).Run(1);
+        var last = Loose()[0];
+        var tower = Scenes.FindAll<Brick>().MaxBy(static brick => brick.Transform.Position.Y)!;
+        last.Transform.Position = last.Transform.Position with { X = tower.Transform.Position.X, Y = 0 };
+        var toucan = Scenes.FindAll<CameoBird>()[0];
+        toucan.ObjectOfInterest = last.Transform;
+        play.RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(4);
+
+        for (int tap = 0; tap < 3; tap++) play.Tap(PixelOf(toucan.Transform.Position.Add(y: .4f))).Run(.2f);
+
+        Assert.NotEqual(CameoBird.BirdState.Annoying, toucan.State);
     }
 
     [Fact]

@@ -17,8 +17,11 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>How far from the boat and from the hook a fish jumps, and how far from the boat at most.</summary>
     const float JumpRoom = 1.75f, JumpReach = 4.5f;
 
-    /// <summary>How high a head is that looks out of the water.</summary>
-    const float HeadHeight = .6f;
+    /// <summary>How high a head is that looks out of the water, and how far from the boat's middle it is seen past that.</summary>
+    const float HeadHeight = .6f, BoatRoom = 2.1f;
+
+    /// <summary>In a narrow picture, with the camera near, there is room only behind the boat.</summary>
+    const int MostDraws = 100;
 
     static readonly OnePerWorld<BoatAndFisherman> instances = new();
 
@@ -388,13 +391,21 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     internal Vector3 AroundBoat(Func<Vector3, bool> isWrong, float reach = JumpReach)
     {
         var place = Transform.Position;
+        int draws = 0;
         do place = Transform.Position + reach * Chance.InBall();
-        while (isWrong(place) || !IsInPicture(place));
+        while (isWrong(place) || !IsInPicture(place) || IsBehindBoat(place) && ++draws < MostDraws);
         return place;
     }
 
     bool IsInPicture(Vector3 place) =>
         Camera.Of(this).ToViewport(place with { Y = HeadHeight }) is { X: > .05f and < .95f, Y: > .05f and < .95f };
+
+    bool IsBehindBoat(Vector3 place)
+    {
+        Vector3 eye = Camera.Of(this).Transform.Position, boat = Transform.Position;
+        float share = (boat.Z - eye.Z) / (place.Z - eye.Z);
+        return share < 1 && MathF.Abs(Blend.Between(eye.X, place.X, share) - boat.X) < BoatRoom;
+    }
 
     void Trigger(string trigger)
     {

@@ -13,7 +13,7 @@ sealed class FishingScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(new(0, 4.2f, -8.1f), new(0, 1.3f, 0));
+        LookFrom(new(0, 4.2f, -8.1f), new(0, 1, 0));
         Stage.Mood = Moods.Dawn with
         {
             SkyTop = mist,
@@ -34,7 +34,7 @@ sealed class FishingScene : SubScene
 
     void Boat()
     {
-        var hull = Add("Boat", new(.2f, 0, .2f), new(0, 225, 0));
+        var hull = Add("Boat", new(.2f, 0, 1.2f), new(0, 225, 0));
         boat = hull.With<BoatAndFisherman>();
         hull.Touchable(new Vector3(1.9f, 2.1f, 3.3f), new(0, .9f, 0));
         var bobbing = hull.Child("Bobbing");

@@ -45,8 +45,8 @@ sealed class PenguinsScene : SubScene
     {
         game = Add<PenguinsGameController>();
         game.oneShotsAudioSource = game.With<SoundSource>();
-        game.queueLine = Line("Queue", new(-1.3f, PenguinToys.Ice, -1.7f), new(-3.95f, PenguinToys.Ice, -1.7f),
-            new(-4.55f, PenguinToys.Ice, -1), new(-4.6f, PenguinToys.Ice, PenguinToys.Lane));
+        game.queueLine = Line("Queue", new(-1.1f, PenguinToys.Ice, -1.7f), new(-3.1f, PenguinToys.Ice, -1.7f),
+            new(-4.6f, PenguinToys.Ice, PenguinToys.Lane));
         game.queueLine.steps = [.. PenguinToys.Steps.Select((at, i) => Mark($"Step {i + 1}", at, yaw: 90).With<Step>())];
         game.skittleLine = Line("Skittles", new(1.85f, PenguinToys.Ice, PenguinToys.Lane), new(4.6f, PenguinToys.Ice, PenguinToys.Lane));
         game.slideLine = Add<SlideLine>(name: "Way down");

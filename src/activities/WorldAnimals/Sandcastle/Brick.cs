@@ -12,6 +12,9 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// <summary>The impulse of a throw for each height of the screen that the finger goes in a frame.</summary>
     const float ThrowForce = 115;
 
+    /// <summary>So far inside the picture it comes to rest. What is thrown harder is gone.</summary>
+    const float Edge = .5f;
+
     static readonly List<Collider> overlapResults = Scratch.List<Collider>();
 
     public Peg[] pegs = [];
@@ -138,6 +141,11 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     void IPointerUp.OnPointerUp(PointerEvent finger)
     {
         if (finger == TouchEventData) TouchEventData = null;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (this.Get<Body>() is { IsFree: true } body) body.RollIn(Edge);
     }
 
     protected override void OnDisabled() => TouchEventData = null;

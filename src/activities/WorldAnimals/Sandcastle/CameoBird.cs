@@ -8,7 +8,8 @@ public sealed class CameoBird : Bird
 {
     const float Reached = .25f;
 
-    static readonly int flyingAnimatorStateHash = Animator.Hash("Fly");
+    // So far inside the picture it stays, clear of the buttons, or nobody could swat it.
+    const float Edge = 1.7f;
 
     readonly List<Transform> bricksOfInterest = [];
     Routine? flying, following;
@@ -47,8 +48,6 @@ public sealed class CameoBird : Bird
 
     public enum BirdState { Perched, Annoying, AnnoyEnd, FlyingToTarget, ReturningToPerch, Limbo }
 
-    public bool IsFlying => animator.IsIn(flyingAnimatorStateHash);
-
     bool IsOnScreen => Transform.Position.Y < maxHeight;
 
     public bool IsThisScene() => transitionData.IsActiveScene;
@@ -58,6 +57,8 @@ public sealed class CameoBird : Bird
 
     public void ToFlying()
     {
+        // Whoever giggles does not beat the wings.
+        animator.ResetTrigger("TapReact");
         animator.SetBool("isFlying", true);
         OpenEyes();
     }
@@ -188,7 +189,7 @@ public sealed class CameoBird : Bird
         while (ObjectOfInterest.IsAlive() && !swatted)
         {
             TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
-            FlyToward(ObjectOfInterest.Position + annoyanceOffset);
+            FlyToward(Camera.Of(this).Inside(ObjectOfInterest.Position + annoyanceOffset, Edge));
             yield return Wait.Frame;
         }
         GoHome();

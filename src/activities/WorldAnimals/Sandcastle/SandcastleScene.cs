@@ -113,7 +113,8 @@ sealed class SandcastleScene : SubScene
         var shape = BrickShape.Block(1, deep: 1);
         var brick = Add(new BuildingBrick<KiroBrick>(shape, Palette.Carrot), new(X - Grid.Pitch / 2, Grid.Layer, .6f));
 
-        var toy = Add(Toy.RoundPerson(Folk.Leo), new(X - 1.45f, 0, Front - .3f), yaw: 120, scale: 1.12f);
+        // Before the bucket, so that nobody carries him behind it.
+        var toy = Add(Toy.RoundPerson(Folk.Leo), new(X - 1.45f, 0, Front - .9f), yaw: 120, scale: 1.12f);
         var boy = toy.Airy().WithLife<InvitationPlayHumanBrick>();
         boy.animator = toy.The<Animator>();
         boy.animator.Controller = CastleToys.Boy;
@@ -159,6 +160,8 @@ sealed class SandcastleScene : SubScene
         toucan.transitionData = Data;
         // Right above the palm: from there it comes home by itself.
         toucan.maxHeight = 4.8f;
+        // Right above a brick, and above whoever stands on it: behind it the castle would hide the bird.
+        toucan.annoyanceOffset = new(0, 2.4f, 0);
         toucan.treePegScriptRef = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
         toucan.oneShotAudio = toy.With<SoundSource>();
         toucan.toucanAudioClips = [SoundOf("toucan_1"), SoundOf("toucan_2")];
@@ -193,8 +196,6 @@ sealed class SandcastleScene : SubScene
 
         var camper = Add("Surfer van", new(9, .03f, 3.2f), new(0, 270, 0));
         Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).Untouchable();
-        Add(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 2.05f, 0), parent: camper.Transform)
-            .Untouchable().Transform.LocalAngles = new(90, 0, 0);
         camper.Touchable(new Vector3(1.7f, 2.3f, 3.2f), new(0, 1.1f, 0));
         var surfer = camper.With<SurferVan>();
         surfer.transitionData = Data;

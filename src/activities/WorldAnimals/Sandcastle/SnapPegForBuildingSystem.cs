@@ -10,9 +10,12 @@ public sealed class SnapPegForBuildingSystem : BaseSnapPeg
 
     public Peg[] CorrespondingPegs = [];
 
+    /// <summary>On the highest towers nothing but shoes would be seen.</summary>
+    bool IsInPicture => Camera.Of(this).ToViewport(Transform.Position.Add(y: Headroom / 2)).Y < 1;
+
     Brick ParentBrick => field ??= this.TheAbove<Brick>();
 
-    public override bool IsAvailable => ParentBrick is { IsAttached: true, IsUp: true }
+    public override bool IsAvailable => ParentBrick is { IsAttached: true, IsUp: true } && IsInPicture
         && Array.TrueForAll(CorrespondingPegs, static peg => !peg.IsOccupied && HasHeadroom(peg.Transform));
 
     public override void AnimalDragDetached(ISnappable item)

@@ -52,7 +52,8 @@ static class CrocodileToys
         croc.tapCollider.IsEnabled = false;
         croc.eyesRefTransform = toy.Child("Eyes", new(0, 0, .9f)).Transform;
         croc.noseRefTransform = toy.Child("Nose", new(0, 0, 2)).Transform;
-        croc.eyesWaterWave = place.Add(WaterLife.Rings(3.4f), new(0, .02f, .8f), parent: toy.Transform).The<WaterWave>();
+        croc.eyesWaterWave = place.Add(WaterLife.Rings(3.4f), new(0, .04f, .8f), parent: toy.Transform).The<WaterWave>();
+        croc.eyesWaterWave.Transform.Position += new Vector3(0, lake.waterLevel, 0);
         croc.aSource = toy.With<SoundSource>();
         croc.snapAudioClip = sounds("crocodile_snap");
         croc.lakeSurface = lake;
