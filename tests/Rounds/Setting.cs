@@ -7,9 +7,15 @@ public sealed record Setting(Func<Round> NewRound, string Trial, int Seed = 1, s
 {
     internal static readonly (int Width, int Height) Usual = (1280, 720);
 
+    internal const int UsualSpell = 90;
+
     internal (int Width, int Height) Window { get; init; } = Usual;
 
-    internal string Title => $"{NewRound().Place}, trial \"{Trial}\"";
+    /// <summary>Seconds that the random child has for each of its spells.</summary>
+    internal int Spell { get; init; } = UsualSpell;
+
+    /// <summary>All that one must know to run it again.</summary>
+    internal string Title => $"{NewRound().Place}, trial \"{Trial}\", seed {Seed}{(Spell == UsualSpell ? "" : $", --child {Spell}")}";
 
     /// <summary>"DIR/Farm-Bath.jpg" for ".jpg", "DIR/Farm-Bath-failed.jpg" for "failed.jpg".</summary>
     internal string? FileFor(string end)

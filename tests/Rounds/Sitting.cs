@@ -57,7 +57,7 @@ public sealed class Sitting : IDisposable
     internal string Stage { get; set; } = "";
 
     /// <summary>The first line of a failure.</summary>
-    internal string Heading => $"{setting.Title}, seed {setting.Seed}, at {Time.UnscaledNow:F1} s{(Stage == "" ? "" : $", {Stage}")}:\n";
+    internal string Heading => $"{setting.Title}, at {Time.UnscaledNow:F1} s{(Stage == "" ? "" : $", {Stage}")}:\n";
 
     public void Step()
     {

@@ -25,7 +25,7 @@ public static class Trial
         }
         catch (Exception error) when (error is not RoundFault)
         {
-            throw new RoundFault($"{setting.Title}, seed {setting.Seed}:\nThe trial has thrown {error}");
+            throw new RoundFault($"{setting.Title}:\nThe trial has thrown {error}");
         }
     }
 
@@ -45,7 +45,7 @@ public static class Trial
     // Finds the busy flag that stays, the seat that is never given back, the tool that is gone.
     static void AfterTheChild(Setting setting)
     {
-        const int Spells = 2, SecondsEach = 90, Patience = 60;
+        const int Spells = 2, Patience = 60;
         using var sitting = new Sitting(setting);
         var tour = sitting.Tour;
         var child = new Child(setting.Seed) { Shuns = tour.IsWayOut };
@@ -55,7 +55,7 @@ public static class Trial
             tour.Arrive();
             var belongings = new Belongings(sitting);
             using var check = new WorldCheck(Patience);
-            for (int second = 0; second < SecondsEach; second++)
+            for (int second = 0; second < setting.Spell; second++)
             {
                 Pointers.Player = child;
                 sitting.Run(1);
@@ -69,7 +69,7 @@ public static class Trial
             tour.Arrive();
             // A tap beside a thing gets there only after the finger is up, and would take from the player what it has just seen.
             sitting.Await("the child's last tap is over", () => !Pointers.HasNews, 1);
-            sitting.Stage = $"after the random child has played for {spell * SecondsEach} seconds";
+            sitting.Stage = $"after the random child has played for {spell * setting.Spell} seconds";
             belongings.Seek();
             sitting.Play();
             belongings.Check(Patience);

@@ -41,6 +41,8 @@ public abstract class Trials
 
     protected static int Seed => Variable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
 
+    static int Spell => Variable("TOYBOX_CHILD") is { } seconds ? int.Parse(seconds) : Setting.UsualSpell;
+
     protected static string? Pictures => Variable("TOYBOX_PICTURES");
 
     static string[] Only => Variable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
@@ -51,7 +53,7 @@ public abstract class Trials
     {
         var type = Rounds.First(type => type.Name == round);
         string? pictures = seeds.Length == 1 || Pictures is null ? Pictures : Path.Combine(Pictures, $"{seed}");
-        Trial.Run(new(() => New(type), trial, seed, pictures));
+        Trial.Run(new(() => New(type), trial, seed, pictures) { Spell = Spell });
     }
 
     [Fact]
