@@ -179,6 +179,21 @@ public sealed class BookTests
     }
 
     [Fact]
+    public void Who_is_carried_off_to_another_page_comes_back()
+    {
+        OpenModel("Puzzle_Animals", 1);
+        while (!Model.IsBuildComplete) TapNext();
+        // Whoever has been on a model does not fold away with the page any more.
+        play.Find<HumanBrick>("Farmer").JumpOff();
+        int finger = play.Run(5).Press("Farmer");
+        play.Move(finger, Screen.Size / 2).Tap("Previous arrow").Run(2).Release(finger).Run(2);
+        var farmer = play.Find("Farmer").Transform;
+        Assert.InRange(farmer.Position.X, -5, 5);
+        play.Tap("Next arrow").Run(10);
+        Assert.InRange(Camera.Main!.ToScreen(farmer.Position).X, 0, Screen.Width);
+    }
+
+    [Fact]
     public void Who_sits_on_a_model_gets_off_when_the_next_one_begins()
     {
         TakeApart();

@@ -57,7 +57,7 @@ public sealed class FreeBuilding : BrickBuilding
 
     /// <summary>
     /// A finger can put somebody below the menu, and the camera leaves others beside the picture when it steps forward: they walk back to
-    /// where fingers reach, each to a place of its own.
+    /// where fingers reach.
     /// </summary>
     IEnumerator<Wait> CallBack()
     {
@@ -67,20 +67,7 @@ public sealed class FreeBuilding : BrickBuilding
             yield return Wait.Seconds(1);
             menu.The<UiRect>().GetCorners(shelf);
             // On its way in or out the whole page is beside the picture.
-            if (Camera.Main is not { } eye || shelf[0].X < Screen.Width / 2) continue;
-            float elbow = Screen.Height * .06f;
-            for (int i = 0; i < onlookers.Count; i++)
-            {
-                var onlooker = onlookers[i];
-                if (onlooker.Seat is not null || !onlooker.CanWalk() || onlooker.Motions.IsUnderWay) continue;
-                var (place, seen) = (onlooker.Transform.Position, eye.ToScreen(onlooker.Transform.Position));
-                float within = Math.Clamp(seen.X, elbow, shelf[0].X - elbow);
-                // Whoever is nearly there may stay.
-                if (MathF.Abs(within - seen.X) <= elbow / 2) continue;
-                within += 3 * i * MathF.CopySign(elbow, within - seen.X);
-                onlooker.Motions.GoTo(place with { X = eye.FromScreen(seen with { X = within }).X },
-                    () => onlooker.Motions.TurnTo(eye.Transform.Position));
-            }
+            if (Camera.Main is { } eye && shelf[0].X > Screen.Width / 2) Sitters.CallBack(onlookers, eye, shelf[0].X);
         }
     }
 

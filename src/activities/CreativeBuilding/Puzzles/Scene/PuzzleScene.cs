@@ -120,7 +120,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         stand.model = model;
         // People stand at the left and at the right in turn.
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
-        popUp.furnish = () => Furnish(page, popUp.Object, side);
+        var home = popUp.With<PageFolk>();
+        home.view = view;
+        popUp.furnish = () => Furnish(page, home, side);
         if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
 
@@ -134,22 +136,26 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         land.air = page.Object.WithLoop(ambience);
     }
 
-    List<Transform> Furnish(Page page, SceneObject sheet, int side)
+    List<Transform> Furnish(Page page, PageFolk home, int side)
     {
         var toy = book.Perch();
         Prop perch = new(toy, PerchAside, Sitters.WalkAt, "wood_knock", PerchHigh / HeightOf(toy));
         Prop[] props = [.. page.Scenery(), perch with { X = side * PerchAside }, perch with { X = -side * PerchAside }];
         List<Transform> hinges = [.. props.Select(Put)];
         Vector3 lookout = new(0, PerchHigh - .05f, 0);
-        party.guests.Add(building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: hinges[^2])));
         var animal = Toy.Animal(page.Animal);
         float size = Math.Clamp(AnimalHigh / HeightOf(animal), 1, 1.7f);
-        party.guests.Add(Sitters.SettleAnimal(Add(animal, lookout, 180 - 25 * side, size, hinges[^1])));
+        home.folk =
+        [
+            building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: hinges[^2])),
+            Sitters.SettleAnimal(Add(animal, lookout, 180 - 25 * side, size, hinges[^1])),
+        ];
+        party.guests.AddRange(home.folk);
         return hinges;
 
         Transform Put(Prop prop)
         {
-            var hinge = sheet.Child("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
+            var hinge = home.Object.Child("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
             var thing = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
             thing.Airy().Answers(prop.Sound);
             // A balloon knows only how it is filled and bent; here it has to wobble.
