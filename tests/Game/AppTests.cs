@@ -251,6 +251,11 @@ public sealed class AppTests : IDisposable
         World.Start();
         FrontEnd.BeginWith(scene);
         World.Run(4);
+        // What a finger has found is forgotten as well.
+        Pointers.Press(0, Screen.Size / 2);
+        World.Run(.1f);
+        Pointers.Release(0);
+        World.Run(.1f);
         List<WeakReference> seen = [.. Scenes.Loaded.Select(loaded => new WeakReference(loaded))];
         // Its learning goals may lie over it.
         for (int presses = 0; presses < 3 && Scenes.Find(scene) is not null; presses++)

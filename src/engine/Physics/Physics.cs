@@ -172,6 +172,7 @@ public static class Physics
 
     static void Sync()
     {
+        while (trail.TryPeek(out var oldest) && Time.UnscaledNow - oldest.Left > TrailSeconds) trail.Dequeue();
         foreach (var place in moved)
         {
             bool isWatched = false;
@@ -190,7 +191,6 @@ public static class Physics
     static void Look(ColliderShape shape)
     {
         if (shape.Leaf != ColliderShape.Nowhere) trail.Enqueue((shape, shape.Place, Time.UnscaledNow));
-        while (trail.TryPeek(out var oldest) && Time.UnscaledNow - oldest.Left > TrailSeconds) trail.Dequeue();
         shape.Look();
         bool isTrigger = shape.Collider.IsTrigger;
         if (shape.Leaf != ColliderShape.Nowhere && shape.IsTrigger != isTrigger)

@@ -209,6 +209,10 @@ static class Simulation
         foreach (var shape in unsettled) shape.IsUnsettled = shape.Leaf != ColliderShape.Nowhere;
         unsettled.RemoveAll(static shape => !shape.IsUnsettled);
         haveSomeLeft = false;
+        // So would an empty simulation, which forgets only step by step who has been in it.
+        if (world is null || world.RigidBodies.Any(body => body != world.NullBody)) return;
+        world.Dispose();
+        world = null;
     }
 
     public static void SettleShapes()

@@ -38,7 +38,7 @@ sealed class Hush
     {
         bool isPlayed = now - touched < Answering;
         Level = isPlayed ? MathF.Min(1, Level + Time.Step / .1f) : MathF.Max(Softest, Level - Time.Step / 20);
-        if (!isPlayed) hero = null;
+        if (!isPlayed || hero is { IsAlive: false }) hero = null;
     }
 
     /// <summary>How much is left of a short sound that begins now; nothing of a voice that has to rest.</summary>

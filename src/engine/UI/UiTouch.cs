@@ -27,6 +27,8 @@ sealed class UiTouch : IPointerSource
                 Visit(root.Rect, blocks: true, order: 0);
             }
         }
+        // Until the next touch it would hold on to its scene, and to all that one knows.
+        root = null!;
     }
 
     // Counts on in the order of drawing: what comes later is on top.

@@ -66,6 +66,47 @@ public sealed class HousekeepingTests
         object Ask(int key) => cache.Get(key, static _ => new());
     }
 
+    [Fact]
+    public void Nothing_holds_on_to_a_scene_in_which_things_fell_and_were_touched()
+    {
+        var left = PlayAndLeave();
+        GC.Collect();
+        Assert.False(left.IsAlive);
+    }
+
+    sealed class Playground : Scene
+    {
+        protected override void Build()
+        {
+            Add("Camera", new(0, 0, -10)).With<Camera>();
+            Add<UiRoot>();
+            var ball = Add("Ball");
+            ball.With<BallCollider>();
+            ball.With<Body>();
+            ball.With<Toucher>();
+        }
+    }
+
+    sealed class Toucher : Component, IPointerDown
+    {
+        public void OnPointerDown(PointerEvent finger) { }
+    }
+
+    sealed class Elsewhere : Scene
+    {
+        protected override void Build() { }
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference PlayAndLeave()
+    {
+        var play = Play.Open<Playground>().Tap("Ball").Run(.5f);
+        var left = new WeakReference(Scenes.Active);
+        Scenes.Open(new Elsewhere());
+        play.Run(.5f);
+        return left;
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference PixelsOf(Picture picture) => new(picture.Bitmap);
 }
