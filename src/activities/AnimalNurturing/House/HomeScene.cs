@@ -306,6 +306,9 @@ sealed class HomeScene : SubScene
         var hearts = canvas.Rect.Add("Hearts", new(400, 90), new(246, -30), new(0, 1));
         house.hearts = hearts.With<AN_HeartPanelGroup>();
         house.hearts.panel = hearts.With<UiGroup>();
+        house.hearts.joy = Burst(Spray.Hearts, new(0, 2, 1.2f), house.pet.Transform, scale: 2.4f, seconds: 2.5f);
+        house.hearts.joy.Rate = 16;
+        house.hearts.joy.Shape = ParticleShape.Box(new(3, .6f, 0));
         var plate = hearts.AddPanel("Plate", Palette.Milk, new(424, 92));
         plate.Alpha = .6f;
         plate.ReceivesTouches = false;
@@ -330,7 +333,8 @@ sealed class HomeScene : SubScene
         })];
         panel.Object.IsActive = false;
 
-        house.resetButton = canvas.Rect.AddRoundButton("Another pet", UiPictures.Return, Palette.Honey, 80, new(146, -36), new(0, 1));
+        house.resetButton = canvas.Rect.AddRoundButton("Another pet", ScreenArt.FaceOf(PetType.Bear), Palette.Honey, 92, new(140, -30), new(0, 1));
+        house.resetButton.Object.The("Sign").The<UiImage>().Rect.Size = new(74);
         house.resetButton.Object.IsActive = false;
         house.rooms.cover = canvas.Rect.Add("Cover").Fill().With<UiImage>();
         house.rooms.cover.Colour = new Colour(0xFFF4DC);

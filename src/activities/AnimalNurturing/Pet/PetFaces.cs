@@ -33,8 +33,8 @@ static class PetFaces
             Expression.Happy => Cheeks(Blush, .5f) + Eyes(Round(11, 13)) + Brows(-4, 0)
                 + Area("M33 67 Q50 73 67 67 Q66 90 50 90 Q34 90 33 67Z", Mouth, 2.4f)
                 + "<ellipse cx='50' cy='85' rx='9' ry='4.4' fill='" + Tongue + "'/>",
-            Expression.Grumpy => Cheeks(Blush, .3f) + Eyes(Lidded(-4, 7), isMirrored: true) + Brows(5, 10) + Line("M39 80 Q50 69 61 80"),
-            Expression.Unimpressed => Cheeks(Blush, .3f) + Eyes(Round(10, 12)) + Brows(-3, -5) + Line("M41 76 Q50 78 59 75"),
+            Expression.Grumpy => Cheeks(Blush, .8f) + Eyes(Round(10, 10)) + Brows(5, 6) + Line("M43 80 Q50 73 57 80"),
+            Expression.Unimpressed => Cheeks(Blush, .3f) + Eyes(Round(10, 12)) + Brows(-3, -2) + Line("M42 75 Q50 80 58 75"),
             Expression.Crying => Cheeks(Blush, .5f) + Eyes("<path d='M-10 4 Q0 -9 10 4' " + Pen(5) + "/>") + Brows(-2, -13)
                 + Area("M36 84 Q38 68 50 68 Q62 68 64 84 Q57 79 50 79 Q43 79 36 84Z", Mouth, 2.4f) + Drop(18, 58) + Drop(82, 58),
             Expression.Nauseous => Cheeks(Green, .75f) + Eyes(Lidded(0, -5), isMirrored: true) + Brows(0, -11)

@@ -26,6 +26,9 @@ public sealed class AN_HeartPanelGroup : HousePart
 
     public UiGroup panel = null!;
 
+    /// <summary>Little ones that rise all around the pet when all five are there.</summary>
+    public ParticleSystem joy = null!;
+
     Routine?[] changes = [];
 
     public int Count { get; private set; }
@@ -50,6 +53,7 @@ public sealed class AN_HeartPanelGroup : HousePart
         Sound.PlayOnce(SFX.pets_hearts_get_fifth);
         // The last one has to be there first.
         After(hideDelay + GrowSeconds, Pulse);
+        joy.Play();
     }
 
     public void RemoveHeart()

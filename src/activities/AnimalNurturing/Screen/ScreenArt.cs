@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Hearts, and the signs of the rooms.</summary>
+/// <summary>Hearts, the signs of the rooms, and the faces of the pets.</summary>
 static class ScreenArt
 {
     const string Shape = "M50 88 C-8 52 4 12 29 12 C41 12 48 20 50 27 C52 20 59 12 71 12 C96 12 108 52 50 88Z";
@@ -20,7 +20,12 @@ static class ScreenArt
         new Portrait(Toy.Bath(Palette.Milk)) { Rim = 5 }.Take(),
     ];
 
+    static readonly Picture[] faces =
+        [.. Enum.GetValues<PetType>().Select(static pet => new Portrait(AnimalNurturingSet.Pet(pet)) { CloseUp = Joint.Head }.Take())];
+
     public static Picture SignOf(RoomState room) => signs[(int)room];
+
+    public static Picture FaceOf(PetType pet) => faces[(int)pet];
 
     static Picture Draw(string shapes) =>
         Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 192, 192);
