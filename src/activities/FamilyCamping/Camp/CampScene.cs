@@ -21,6 +21,14 @@ sealed class CampScene : SubScene
                 Palette.Milk)),
     };
 
+    /// <summary>What the teapot lets off.</summary>
+    static readonly Model whistle = Model.Of(static builder =>
+    {
+        builder.Paint = Paint.Tinted.Shine(0);
+        foreach (var (x, y, radius) in ((float, float, float)[])[(0, 0, .2f), (.22f, .2f, .24f), (-.2f, .26f, .22f), (.04f, .46f, .27f)])
+            builder.Ball(new(x, y, .3f * x), new Vector3(radius), 3);
+    });
+
     public override float ToySize => .5f;
 
     protected override void Build()
@@ -69,6 +77,7 @@ sealed class CampScene : SubScene
         camp.parents[1].IsTired = true;
         camp.children = [Child(family[2], -1.9f, 130), Child(family[3], 1.1f, 230)];
         foreach (var person in camp.parents.Concat(camp.children)) person.AddSnapPegs(seats);
+        foreach (var child in camp.children) child.AddSnapPegs(camp.canoePegs);
     }
 
     static T Person<T>(SceneObject toy, Vector3 lands, float yaw) where T : CampingFunHuman, new()
@@ -182,9 +191,11 @@ sealed class CampScene : SubScene
         teapot.jumpMultiplier = 3.6f;
         teapot.stumpSnapPeg = Add<BaseSnapPeg>(teapot.finalPosition);
         Draggable(teapot).snapPegs = [teapot.stumpSnapPeg];
-        teapot.steam = toy.Child("Steam", new(-.65f, .7f, 0), scale: .9f).With<SteamParticle>();
+        teapot.steam = toy.Child("Steam", new(-.75f, .9f, 0), scale: 1.4f).With<SteamParticle>();
+        // White also where it turns its shady side to the child.
+        teapot.steam.color = new(1.3f, 1.3f, 1.3f);
         var puff = teapot.steam.Object.Child("Puff").With<ModelRenderer>();
-        puff.Model = Bits.Puff;
+        puff.Model = whistle;
         puff.IsEnabled = false;
         teapot.steam.particleRenderer = puff;
         teapot.steam.particleTransform = puff.Transform;
