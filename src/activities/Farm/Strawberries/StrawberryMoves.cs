@@ -23,16 +23,17 @@ static class StrawberryMoves
         pose.Turn(Seed, z: 20 * Settle(t, beats: 3, calm: 3));
     });
 
-    // Whoever comes from the right waves with the arm that the child sees.
+    // Whoever comes from the right turns to the child, and waves with the nearer arm.
     static readonly Clip wavingLeft = Clip.Once("WavingLeft", 1.6f, (pose, t) =>
     {
         float up = Keys(t, 0, 0, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0), wag = Swing(t, 2.6f) * up;
+        pose.Turn(Joint.Body, y: -55 * up);
         pose.Turn(Joint.ArmLeft, x: -14 * up, z: -102 * up - 8 * wag);
         pose.Turn(Joint.ElbowLeft, z: -14 * up - 34 * wag);
     });
 
     public static readonly AnimatorController Customer = AnimalMoves.Person
-        .With(new AnimatorLayer("Near arm", On("WaveLeft", wavingLeft)) { Joints = ArmClips.Left });
+        .With(new AnimatorLayer("Near arm", On("WaveLeft", wavingLeft)) { Joints = [.. ArmClips.Left, Joint.Body] });
 
     public static readonly AnimatorController Plant = new AnimatorController("Strawberry plant")
         .With(new AnimatorLayer("Growth",
