@@ -32,6 +32,24 @@ public sealed class BarnyardTests
     }
 
     [Fact]
+    public void An_animal_thinks_of_a_food_that_is_there_until_it_gets_that()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        foreach (var door in yard.barn.Doors) play.Tap(door).Run(.5f);
+        play.RunUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
+            .RunUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsGrown, atMost: 60);
+        var (thinker, wanted) = (yard.feeding.thoughts.Thinker!, yard.feeding.thoughts.Wanted!);
+        Assert.True(GM_Feeding.CanEat(thinker) && yard.tractor.IsInBucket(wanted));
+
+        play.Run(25);
+        Assert.Equal((thinker, wanted), (yard.feeding.thoughts.Thinker, yard.feeding.thoughts.Wanted));
+
+        play.Drag(wanted.Name, thinker.ItemHoldParent.Position).Run(.5f);
+        Assert.Equal((wanted, false), (thinker.HeldItem, yard.feeding.thoughts.IsShown));
+    }
+
+    [Fact]
     public void The_food_kid_follows_an_animal_that_is_carried_elsewhere()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);

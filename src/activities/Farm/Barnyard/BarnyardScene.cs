@@ -307,10 +307,9 @@ sealed class BarnyardScene : SubScene
         bubble.rightWall = 3.6f;
         bubble.stepSeconds = bubble.growSeconds = .25f;
         bubble.furthestBack = .6f;
-        bubble.lifeTime = 10;
         bubble.popsOnTap = true;
         bubble.puffSound = null;
         bubble.toughtBubbleFood = [.. BarnToys.Foods.Select(food => new Portrait(food.Bitten(0)) { Width = 160 }.Take())];
-        yard.feeding.Fed += bubble.RemoveThought;
+        yard.feeding.thoughts = bubble;
     }
 }

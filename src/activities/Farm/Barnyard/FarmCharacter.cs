@@ -7,9 +7,6 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
 {
     const float FlightTime = 2.4f;
 
-    // Units from the edge of the picture beyond which nobody carries it.
-    const float Edge = .5f;
-
     static readonly HopStyle hop = new(Seconds: .3f);
 
     /// <summary>Where it begins.</summary>
@@ -81,6 +78,8 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     public void Startle() => animator.SetTrigger("DoStartle");
 
     public void Signal() => animator.SetTrigger("DoSignal");
+
+    public void Giggle() => animator.SetTrigger("DoTap2");
 
     public void HandleTimeOut() => Signal();
 

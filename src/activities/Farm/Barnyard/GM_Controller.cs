@@ -77,6 +77,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     {
         newFood = feeding.SpawnFood();
         tractor.AddToBucket(newFood);
+        feeding.thoughts.OfferThought(newFood);
         tractor.EnterScene();
     }
 

@@ -25,11 +25,10 @@ public sealed class GM_Feeding : Component
     /// <summary>Those that the food kid may fetch.</summary>
     public List<Item> foods = [];
 
+    public GM_ThoughtBubble thoughts = null!;
+
     // Who is being served now, and who was served last.
     FarmCharacter? eating, eatingLast, drinking, drinkingLast;
-
-    /// <summary>The food kid has handed a food over.</summary>
-    public event Action? Fed;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
@@ -39,7 +38,9 @@ public sealed class GM_Feeding : Component
 
     public Item SpawnFood()
     {
-        var food = Chance.Pick(foodPrefabs).Make().The<Item>();
+        int kind = Chance.Between(0, foodPrefabs.Count);
+        var food = foodPrefabs[kind].Make().The<Item>();
+        food.kind = kind;
         RegisterFood(food);
         return food;
     }
@@ -83,8 +84,9 @@ public sealed class GM_Feeding : Component
         return candidates.Except([lastResort]).RandomElement() ?? candidates.FirstOrDefault();
     }
 
-    public static IEnumerable<FarmCharacter> GetAnimalsThatCanEat() =>
-        Barnyard.Animals.Where(animal => animal.Seat is null || Barnyard.barn.IsOpenStall(animal.Seat));
+    public static IEnumerable<FarmCharacter> GetAnimalsThatCanEat() => Barnyard.Animals.Where(CanEat);
+
+    public static bool CanEat(FarmCharacter animal) => animal.Seat is null || Barnyard.barn.IsOpenStall(animal.Seat);
 
     protected override void OnStarted()
     {
@@ -92,6 +94,10 @@ public sealed class GM_Feeding : Component
         FoodKid.Transform.SetPose(foodkidMarks.sceneStart.Position, foodkidMarks.sceneStart.Rotation);
         WaterKid.AssignItem(Bucket);
     }
+
+    // Whoever thinks of a food comes first.
+    FarmCharacter? FindHungryAnimal() =>
+        thoughts.Thinker is { } thinker && thinker != eatingLast && IsFeedable(thinker) ? thinker : FindFeedableAnimal(eatingLast);
 
     bool IsFeedable(FarmCharacter candidate) => candidate != eating && candidate != drinking
         && (candidate.Seat is { } peg ? Barnyard.barn.IsOpenStall(peg) : candidate.IsIdle());
@@ -115,7 +121,7 @@ public sealed class GM_Feeding : Component
 
     IEnumerator<Wait> Feed(OlderErrand errand)
     {
-        if (FindFeedableAnimal(eatingLast) is not { } animal || FoodKid.HeldItem is not { } food) yield break;
+        if (FindHungryAnimal() is not { } animal || FoodKid.HeldItem is not { } food) yield break;
         eating = animal;
         errand.Claims.Take(animal, () => eating = null);
         var legs = FoodKid.The<Walker>();
@@ -126,9 +132,9 @@ public sealed class GM_Feeding : Component
         if (!GetAnimalsThatCanEat().Contains(animal)) yield break;
         errand.Claims.GiveBack(legs);
 
-        Fed?.Invoke();
         FoodKid.ReleaseItem();
         animal.AssignFoodToEat(food);
+        thoughts.RemoveThought();
         yield return Wait.Seconds(feedingDurations.Food);
 
         eatingLast = animal;

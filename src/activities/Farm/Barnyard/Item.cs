@@ -9,6 +9,9 @@ public sealed class Item : Component, IHoldable, ISnappable
     public float floorLevel;
     public bool isEdible;
 
+    /// <summary>Its place in <see cref="GM_Feeding.foodPrefabs"/>.</summary>
+    public int kind;
+
     /// <summary>Of its crumbs.</summary>
     public Colour skinColor = Palette.Milk, pulpColor = Palette.Milk;
 

@@ -10,6 +10,8 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
 
     FarmTractor Tractor => yard.tractor;
 
+    GM_ThoughtBubble Thoughts => yard.feeding.thoughts;
+
     bool IsAnybodyEating => yard.Animals.Exists(animal => animal.HeldItem is not null);
 
     protected override void Play()
@@ -32,8 +34,8 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         Show("A drink from the bucket");
 
         WaitUntil("the meal is over", () => !IsAnybodyEating);
-        fed = Watch(() => IsAnybodyEating);
-        Until("an animal has been fed by hand", fed, FeedByHand);
+        fed = Watch(() => Thoughts.Wanted is { IsAlive: true, IsBeenEaten: true });
+        Until("an animal has been fed what it thought of", fed, FeedByHand);
         Reward("it has eaten up", () => !IsAnybodyEating);
     }
 
@@ -57,14 +59,16 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
 
     void FeedByHand()
     {
-        var hungry = GM_Feeding.GetAnimalsThatCanEat().FirstOrDefault(animal => animal.IsIdle() && CanSee(animal.ItemHoldParent.Position));
-        if (yard.feeding.foods.Find(food => food.Draggable && CanTouch(food)) is not { } food)
+        if (Thoughts is { Thinker: { } hungry, Wanted: { Draggable: true } food })
         {
-            if (Tractor.IsCargoUnloaded()) SendForMore();
-            else if (Tractor.IsUnload()) Uncover(Tractor.bucketPegs[0]);
+            if (!CanTouch(food)) Uncover(food);
+            // It looks out of the picture.
+            else if (!CanSee(hungry.ItemHoldParent.Position) && hungry.Seat is null) Drag(hungry, onto: Yard(x: 0));
+            else if (!Tractor.IsInBucket(food) || Tractor.IsUnload()) Drag(food, onto: Target.Beside(hungry.ItemHoldParent, 0, .2f));
         }
-        else if (hungry is null) LetOneOut();
-        else if (!Tractor.IsInBucket(food) || Tractor.IsUnload()) Drag(food, onto: Target.Beside(hungry.ItemHoldParent, 0, .2f));
+        else if (yard.foodkid.IsHoldingItem) SendFoodKid();
+        else if (!yard.Animals.Exists(animal => animal is not Rooster && GM_Feeding.CanEat(animal))) LetOneOut();
+        else if (Tractor.IsCargoUnloaded()) SendForMore();
     }
 
     // Only a tractor that has brought nothing, or has been left without a driver, has to be sent.
