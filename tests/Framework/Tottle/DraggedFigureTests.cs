@@ -217,6 +217,13 @@ public sealed class DraggedFigureTests
         Assert.Equal((0, 0, true), Arms);
         ball.Detach();
         Assert.Equal((0, 0, false), Arms);
+
+        // What was promised to it comes also while it laughs.
+        leo.Hand(LeftHand).ReserveFor(ball);
+        leo.Laugh();
+        leo.Hand(LeftHand).Attach(ball);
+        play.Run(2);
+        Assert.Equal((.5f, 0, false), Arms);
     }
 
     [Theory]

@@ -79,8 +79,9 @@ public abstract class AbstractTottleState : ITottleState
 
     protected virtual void HandleLongPressEnd(PointerEvent? touchData, float pressTime) { }
 
+    /// <summary>The arm that holds it now comes up.</summary>
     /// <param name="eventValue">The hand that has taken something: a <see cref="HoldPosition"/>.</param>
-    protected virtual void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) { }
+    protected virtual void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => Hold(eventValue);
 
     /// <summary>The arm that has held it comes down.</summary>
     /// <param name="eventValue">The hand that has lost something: a <see cref="HoldPosition"/>.</param>

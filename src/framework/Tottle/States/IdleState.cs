@@ -25,8 +25,6 @@ public class IdleState : AbstractTottleState
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
-    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => Hold(eventValue);
-
     void HandleTottleAttached(IAttachable item, AttachPoint point)
     {
         animator.IsIdle = true;

@@ -4,6 +4,4 @@ namespace Mobbi.Tottle.States;
 public class PickingUpState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() => Play(AnimationId.PickUpState, animator.PickUp);
-
-    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => Hold(eventValue);
 }
