@@ -16,6 +16,9 @@ public class BaseTottleAnimator : Component
 
     Routine? rightArmRoutine, leftArmRoutine;
 
+    // How far up they are, or soon will be.
+    float rightLift, leftLift;
+
     public bool IsSitting
     {
         get => GetBool(AnimationId.IsSittingId);
@@ -113,16 +116,23 @@ public class BaseTottleAnimator : Component
 
     /// <summary>0 lets the arm hang, 1 stretches it up.</summary>
     public void SetLeftArmLiftAmount(float value) =>
-        Lift(ref leftArmRoutine, AnimationId.LeftArmLiftAmountId, LeftArmLayer, Math.Clamp(value, 0, 1));
+        Lift(ref leftArmRoutine, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift = Math.Clamp(value, 0, 1));
 
     /// <inheritdoc cref="SetLeftArmLiftAmount"/>
     public void SetRightArmLiftAmount(float value) =>
-        Lift(ref rightArmRoutine, AnimationId.RightArmLiftAmountId, RightArmLayer, Math.Clamp(value, 0, 1));
+        Lift(ref rightArmRoutine, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift = Math.Clamp(value, 0, 1));
 
     // It is created before the figure, which needs it from the beginning.
     protected override int Order => -50;
 
     protected override void OnCreated() => animator ??= this.The<Animator>();
+
+    // While it was switched off, no arm has moved.
+    protected override void OnEnabled()
+    {
+        if (GetFloat(AnimationId.LeftArmLiftAmountId) != leftLift) SetLeftArmLiftAmount(leftLift);
+        if (GetFloat(AnimationId.RightArmLiftAmountId) != rightLift) SetRightArmLiftAmount(rightLift);
+    }
 
     // Whatever it was doing, the arm goes on from where it is.
     void Lift(ref Routine? arm, int amount, int layer, float value)

@@ -34,6 +34,21 @@ public sealed class TottleAnimatorTests
         Assert.Equal((0, 0), Left);
     }
 
+    [Theory]
+    [InlineData(.05f)]
+    [InlineData(.5f)]
+    public void An_arm_that_is_lowered_just_before_its_figure_is_put_away_is_down_when_it_comes_again(float lifted)
+    {
+        animator.SetLeftArmLiftAmount(1);
+        World.Run(lifted);
+        animator.SetLeftArmLiftAmount(0);
+        animator.Object.IsActive = false;
+        World.Run(.5f);
+        animator.Object.IsActive = true;
+        World.Run(.5f);
+        Assert.Equal((0, 0), Left);
+    }
+
     [Fact]
     public void It_knows_how_long_things_last()
     {
