@@ -115,6 +115,18 @@ public sealed class BalloonFigureTests
     }
 
     [Fact]
+    public void Those_who_rise_from_one_spot_at_once_float_beside_each_other_in_the_picture()
+    {
+        MobbiTottle[] friends = [.. new[] { "Leo", "Mia", "Tom" }.Select(static (name, i) =>
+            Nursery.Figure<MobbiTottle>(name, 5.9f + .1f * i, with: static thing => thing.With<BalloonHoldingBehavior>()))];
+        play.Run(Time.Step);
+        foreach (var friend in friends) friend.TrySetState(new FloatWithBalloonState());
+        play.Run(8);
+        float[] places = [.. friends.Select(static friend => friend.Transform.Position.X).Order()];
+        Assert.True(places[1] - places[0] >= .89f && places[2] - places[1] >= .89f && places[2] <= 5.95f, string.Join(" ", places));
+    }
+
+    [Fact]
     public void Without_anybody_who_counts_its_balloons_it_has_none()
     {
         var leo = Nursery.Figure<MobbiTottle>("Leo");

@@ -35,9 +35,11 @@ public class FloatWithBalloonState : AbstractTottleState
         var eye = Camera.Of(tottle);
         floatPoint = eye.Inside(
             startPoint with { Y = tottle.GroundLevel + balloonHolder.FloatHeight, Z = tottle.DraggingPlane.Depth() }, Edge);
+        // Others may still be on their way up.
+        List<float> taken = [.. Scenes.FindAll<MobbiTottle>().Select(static one => one.CurrentState).OfType<FloatWithBalloonState>()
+            .Where(other => other != this).Select(static other => other.floatPoint.X)];
         float aside = MathF.CopySign(Elbows, eye.Transform.Position.X - floatPoint.X);
-        var others = Scenes.FindAll<MobbiTottle>().FindAll(other => other != tottle && other.CurrentState is FloatWithBalloonState);
-        while (others.Exists(other => MathF.Abs(other.Transform.Position.X - floatPoint.X) < Elbows)) floatPoint.X += aside;
+        while (taken.Exists(x => MathF.Abs(x - floatPoint.X) < Elbows)) floatPoint.X += aside;
         timeToReachFloatPoint = Slowness * Vector3.Distance(startPoint, floatPoint);
         startRotation = tottle.Transform.Rotation;
         targetRotation = Balloons.TowardCamera(tottle);
