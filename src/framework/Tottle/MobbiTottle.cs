@@ -139,7 +139,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// </summary>
     public bool TrySetState(ITottleState state)
     {
-        if (isLeavingState || !CanEnterState(state)) return false;
+        if (isLeavingState || currentState is AbstractTottleState now && !now.GivesWayTo(state) || !CanEnterState(state)) return false;
         isLeavingState = true;
         try { currentState?.Exit(); }
         catch (Exception error) { Log.Exception(error, this); }
@@ -158,8 +158,6 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         FreakingState or FartingState or LaughingState or WavingState => IsIdle && !IsSitting && !IsHoldingProp && !IsDragging,
         SittingWavingState => IsIdle && IsSitting && !IsHoldingProp && !IsDragging,
         CelebratingState or FrettingState => IsIdle && !IsDragging && !IsHoldingTwoHandedProp,
-        // A figure that ate in the middle of a fall would stay in the air.
-        EatingState or DrinkingState => IsIdle || !IsInAir,
         _ => true,
     };
 
@@ -271,19 +269,24 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     }
 
     /// <summary>
-    /// Ends whatever it does and was about to do, and frees its seat. Whoever falls, jumps or hangs from a finger is down at once.
+    /// Ends whatever it does and was about to do, and frees its seat. Whoever falls, jumps or hangs from a finger is down at once, and the
+    /// finger has lost it.
     /// </summary>
     public void Rest()
     {
+        CancelDrag();
         StopAllErrands();
         ClearWhenIdleActions();
         Detach();
-        if (CurrentState is FallingState or JumpingState or FigOnButtState or DraggingState && IsInAir)
+        if (CurrentState is not AbstractTottleState last) return;
+        if (last.IsUnderWay)
         {
             Transform.Position = Transform.Position with { Y = groundLevel };
             animator.IsInAir = false;
         }
-        if (CurrentState is not null) TrySetState(new IdleState());
+        IdleState next = new();
+        last.ExitWith(next);
+        TrySetState(next);
     }
 
     /// <summary>One of its hands that a prop may go into, by chance; none if there is none.</summary>
@@ -376,6 +379,9 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
         AttachPoint = point;
+        // Whoever is seated on his way, or before he has got up from a fall, does not go on with that. Only a finger does.
+        if (CurrentState is AbstractTottleState now and not DraggingState
+            && (now.IsUnderWay || now is WalkingState or LandingState or StandUpState)) now.ExitWith(new IdleState());
         OnAttached?.Invoke(this, point);
     }
 
@@ -395,7 +401,12 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>A finger has thrown it, so it flies past all points.</summary>
     private protected virtual bool IsThrown => false;
 
-    private protected override void LeaveForDrag() => pointBeforeDrag = AttachPoint;
+    // Its state hears of the finger first: whoever hears it later cannot give the figure something else to do.
+    private protected override void LeaveForDrag()
+    {
+        pointBeforeDrag = AttachPoint;
+        (currentState as AbstractTottleState)?.HandleTouch(touchInput.TouchData, 0, MobbiTouchInputType.DragBegin);
+    }
 
     private protected override void SettleAfterDrag(PointerEvent finger)
     {
@@ -428,8 +439,6 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     protected override void OnUpdate()
     {
-        // Whoever is seated on his way, in a fall or before he has got up from one, does not go on with that.
-        if (IsAttached && CurrentState is WalkingState or FallingState or LandingState or StandUpState) TrySetState(new IdleState());
         if (currentState?.Update(Time.Delta) is { } next) TrySetState(next);
     }
 

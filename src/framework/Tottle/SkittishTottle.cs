@@ -46,8 +46,7 @@ public class SkittishTottle : MobbiTottle
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        // In the middle of a fall it would stay in the air.
-        FreakingState => !IsDragging && !IsInAir,
+        FreakingState => true,
         TurnToObjectState => !IsDragging && !IsSitting,
         _ => base.CanEnterState(state),
     };

@@ -70,7 +70,8 @@ public sealed class FigureStateTests
         leo.Transform.Position = default;
         leo.JumpTo(target, 1, Utils.JumpCurve, 1, () => told.Add("there"), () => told.Add("over"));
         play.Run(.5f);
-        leo.TrySetState(new IdleState());
+        Assert.False(leo.TrySetState(new IdleState()));
+        leo.TrySetState(new FallingState(MobbiTottle.TowardViewer));
         Assert.Equal("over", Told);
     }
 

@@ -2,6 +2,7 @@ using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Tottle;
+using Mobbi.Tottle.States;
 using static Mobbi.Props.HoldPosition;
 
 namespace Toybox.Framework.Tests;
@@ -21,7 +22,7 @@ public sealed class TeasedFigureTests
     static string? Tease(int seed)
     {
         var play = Play.Open<Board>(seed);
-        MobbiTottle[] figures = [Nursery.Figure<MobbiTottle>("Leo", -3), Nursery.Figure<MobbiTottle>("Mia", 1)];
+        MobbiTottle[] figures = [Nursery.Figure<MobbiTottle>("Leo", -3), Nursery.Figure<SkittishTottle>("Mia", 1)];
         AttachPoint[] seats = [Nursery.Seat("Stool", -1, .2f), Nursery.Seat("Chair", 3), Nursery.Seat("Swing", 5, 2)];
         BaseProp[] props = [Nursery.Prop<Food>("Apple", x: -5), Nursery.Prop<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
         foreach (var figure in figures)
@@ -44,13 +45,16 @@ public sealed class TeasedFigureTests
     // What stories do.
     static void Meddle(MobbiTottle figure, AttachPoint seat)
     {
-        switch (Chance.Between(0, 6))
+        switch (Chance.Between(0, 9))
         {
             case 0: figure.Celebrate(); break;
             case 1: figure.JumpToAttachPoint(seat, .5f, Utils.JumpCurve); break;
             case 2: figure.SeekAttachPoint(seat, .1f); break;
             case 3: figure.AttachToPoint(seat); break;
             case 4: (figure.HeldProps.FirstOrDefault() as BaseProp)?.Release(); break;
+            case 5: figure.TrySetState(new IdleState()); break;
+            case 6: figure.TrySetState(new ThrowingState(new IdleState())); break;
+            case 7: (figure as SkittishTottle)?.Alarmed(seat, seat.Transform); break;
         }
     }
 

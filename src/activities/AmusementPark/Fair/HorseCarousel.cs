@@ -51,8 +51,6 @@ sealed class HorseCarousel : Station
 
     static void Feel(MobbiTottle rider, Func<bool> show)
     {
-        // One that a finger holds over a horse would hang in the air for good.
-        if (rider.IsDragging) return;
         rider.TrySetState(new IdleState());
         show();
     }

@@ -11,6 +11,8 @@ sealed class FireRescueClimbingState(Transform climbTarget, float duration, Acti
     Vector3 startPosition;
     float time;
 
+    protected override bool IsUnderWay => true;
+
     protected override void HandleEnter()
     {
         startPosition = tottle.Transform.Position;

@@ -62,8 +62,7 @@ public sealed class Child_GBTB : Tottle_HH
 
     public void CatchBall(FunBall toy)
     {
-        // It would stay in the air.
-        if (IsDragging || IsInAir || !TrySetState(new CatchBallState())) return;
+        if (!TrySetState(new CatchBallState())) return;
         Sound.PlayOnce(SFX.hh_ball_catch, Transform);
         Sound.PlayOnce(VO.character_impact, Transform);
         toy.AttachToPoint(GetHoldPointFor(toy, onlyIfAvailable: false));

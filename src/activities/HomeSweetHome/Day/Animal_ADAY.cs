@@ -15,7 +15,6 @@ public sealed class Animal_ADAY : RoomTottle
 
     public void AppearAt(Transform place, bool isAsleep)
     {
-        CancelDrag();
         Rest();
         IsDraggable = IsTappable = true;
         Transform.SetPose(place.Position, place.Rotation);
@@ -32,7 +31,7 @@ public sealed class Animal_ADAY : RoomTottle
     public void OpenEyes()
     {
         sleepingVFX.Stop();
-        if (IsAsleep && !IsDragging) TrySetState(new IdleState());
+        if (IsAsleep) TrySetState(new IdleState());
     }
 
     /// <summary>After it or away from it: so many seconds of running, and then back to sleep.</summary>

@@ -97,7 +97,6 @@ public sealed class Tottle_ADAY : Tottle_HH
 
     void PutAt(AttachPoint place)
     {
-        CancelDrag();
         Rest();
         CallingAnimation(0);
         AttachToPoint(place);

@@ -41,7 +41,7 @@ public sealed class Shower_ROOM : AbstractTappable
             while (true)
             {
                 yield return Wait.Seconds(.4f);
-                if (showerAP.Attached is RoomTottle { IsDragging: false } figure) figure.Freak();
+                (showerAP.Attached as RoomTottle)?.Freak();
                 yield return Wait.Seconds(Fright);
             }
         }

@@ -41,7 +41,6 @@ public sealed class MNTottle : Carrier
     {
         CurrentSceneState = SceneState.Leaving;
         WaitForBrick(false);
-        CancelDrag();
         Rest();
     }
 

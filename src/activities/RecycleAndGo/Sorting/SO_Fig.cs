@@ -62,15 +62,14 @@ public sealed class SO_Fig : Carrier
     /// <summary>The bag has arrived.</summary>
     public void Take(SO_Bag bag)
     {
-        // Whoever is on its way goes on, and whoever falls comes down.
-        if (!IsDragging && !IsBusy && !IsInAir) TrySetState(new IdleState());
+        // Whoever is on its way goes on.
+        if (!IsBusy) TrySetState(new IdleState());
         bagHoldPoint.Attach(bag);
         if (!bag.IsAttached) bag.Park();
     }
 
     void StandBesidePicture()
     {
-        CancelDrag();
         Rest();
         bool isLeft = pointB.Transform.Position.X < 0;
         var eye = Camera.Of(this);
@@ -82,7 +81,7 @@ public sealed class SO_Fig : Carrier
     void Swing()
     {
         StopErrand();
-        if (!IsDragging) TrySetState(new ThrowingState(new IdleState()));
+        TrySetState(new ThrowingState(new IdleState()));
     }
 
     IEnumerator<Wait> JumpBack(Errand errand)

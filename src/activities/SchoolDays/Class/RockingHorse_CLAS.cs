@@ -24,6 +24,6 @@ public sealed class RockingHorse_CLAS : AbstractTappable
         bool isForward = taps++ % 2 == 0;
         Over(ref rocking, Seconds, share =>
             Transform.LocalAngles = new(0, 0, (isForward ? -MaxRotation : MaxRotation) * rockingCurve.At(share)));
-        if (attachPoint.Attached is Tottle_CLAS { IsDragging: false } rider) rider.TrySetState(new RockingState(isForward));
+        (attachPoint.Attached as Tottle_CLAS)?.TrySetState(new RockingState(isForward));
     }
 }

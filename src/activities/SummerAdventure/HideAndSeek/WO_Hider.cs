@@ -65,7 +65,6 @@ sealed class WO_Hider : MobbiTottle
     {
         if (originalParent is null) return;
         IsHidden = false;
-        CancelDrag();
         Rest();
         Transform.Hang(originalParent, keepWorld: true);
         Transform.SetPose(originalPosition, originalRotation);

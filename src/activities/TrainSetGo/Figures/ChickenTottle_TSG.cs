@@ -17,8 +17,7 @@ public class ChickenTottle_TSG : TSG_Tottle
 
     protected override void HandleTap()
     {
-        // Tapped on its way down, it comes down first.
-        if (!IsInAir) TrySetState(new IdleState());
+        TrySetState(new IdleState());
         WhenIdle(() => WaveAt(null));
     }
 }

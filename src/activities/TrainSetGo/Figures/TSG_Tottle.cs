@@ -144,8 +144,6 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain
     {
         WavingState => IsIdle && !IsSitting && !IsDragging && (!IsHoldingProp || IsHoldingBrush || IsHoldingHose || IsHoldingCharger),
         JumpingState => !IsDragging && !IsInAir,
-        // It jumps with food in hand, and a bite would leave it hanging in the air.
-        MealState => !IsDragging && !IsInAir && CurrentState is not JumpingState,
         OnTrainState => IsIdle && !IsDragging && !IsHoldingTwoHandedProp,
         _ => base.CanEnterState(state),
     };

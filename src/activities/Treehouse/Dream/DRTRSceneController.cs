@@ -222,15 +222,9 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         if (!playTreehouse || !tree.IsUmbrellaOut || kid.IsDragging) return;
         Sound.PlayOnce(SFX.default_jump, tree.umbrella.Transform);
-        Stand();
-        tree.GiveUmbrella(kid.FoodHoldPoint, Stand);
-
-        // Also if another finger has sent him off before it is there: else his hand would not take it.
-        void Stand()
-        {
-            kid.StopErrand();
-            kid.TrySetState(new IdleState());
-        }
+        kid.StopErrand();
+        kid.TrySetState(new IdleState());
+        tree.GiveUmbrella(kid.FoodHoldPoint);
     }
 
     void HandleFigPropHeld(IAttachable prop)

@@ -46,18 +46,16 @@ public sealed class DRTR_Tree : Component
 
     public void CancelUmbrella() => umbrellaSeq?.Kill();
 
-    /// <param name="arriving">Just before the hand has to take it.</param>
-    public void GiveUmbrella(AttachPoint hand, Action arriving)
+    /// <summary>It is promised to that hand, whatever its owner does when it comes.</summary>
+    public void GiveUmbrella(AttachPoint hand)
     {
         CancelUmbrella();
         umbrella.Detach();
         // Nobody takes it away again from whoever has stopped for it.
         umbrella.IsTouchable = false;
-        umbrellaSeq = umbrella.Transform.GlideTo(hand.Transform.Position, IntoHand).WhenDone(() =>
-        {
-            arriving();
-            umbrella.AttachToPoint(hand);
-        });
+        hand.ReserveFor(umbrella);
+        umbrellaSeq = umbrella.Transform.GlideTo(hand.Transform.Position, IntoHand).WhenDone(() => umbrella.AttachToPoint(hand))
+            .WhenKilled(() => hand.CancelReservationFor(umbrella));
     }
 
     /// <summary>Behind its door again, for the next dream.</summary>

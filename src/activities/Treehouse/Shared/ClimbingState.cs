@@ -12,6 +12,8 @@ public sealed class ClimbingState(Transform target, float duration, Action? doOn
     Vector3 startPosition;
     float time;
 
+    protected override bool IsUnderWay => true;
+
     protected override void HandleEnter()
     {
         startPosition = tottle.Transform.Position;

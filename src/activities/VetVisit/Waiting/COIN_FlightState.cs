@@ -10,6 +10,8 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
     Vector3 start;
     float time;
 
+    protected override bool IsUnderWay => true;
+
     protected override void HandleEnter()
     {
         start = tottle.Transform.Position;

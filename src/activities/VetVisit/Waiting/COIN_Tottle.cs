@@ -80,7 +80,7 @@ sealed class COIN_Tottle : WaitingFigure
 
     protected override void HandleCalledAway()
     {
-        if (CurrentState is COIN_FlightState) TrySetState(new IdleState());
+        (CurrentState as COIN_FlightState)?.ExitWith(new IdleState());
     }
 
     protected override Wait ComeDown(Errand errand) => flyingAnimal is not null && Transform.Position.Y > GroundLevel + .01f

@@ -93,7 +93,7 @@ public class BrickGuest : Component, IBrickGuest
     {
         Figure.StopAllErrands();
         Figure.IsTouchable = false;
-        if (!Figure.IsInAir) Figure.TrySetState(new IdleState());
+        Figure.TrySetState(new IdleState());
         if (Camera.Main is { } viewer) Figure.WhenIdle(() => Figure.TurnTo(viewer.Transform));
     }
 

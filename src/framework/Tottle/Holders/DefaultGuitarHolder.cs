@@ -9,9 +9,6 @@ public class DefaultGuitarHolder : AbstractPropHolder
 {
     bool isHeld;
 
-    // Another finger has lifted the figure. Put into any other state, it would hang in the air for good.
-    bool IsUpInTheAir => tottle.CurrentState is DraggingState or FallingState;
-
     public override bool IsIntendedForProp(IAttachable prop) => prop.TryGetComponent<Guitar>(out _);
 
     public override void HandlePropHeld()
@@ -25,7 +22,7 @@ public class DefaultGuitarHolder : AbstractPropHolder
     {
         isHeld = false;
         prop.OnDragEnd -= HandleGuitarReleased;
-        if (!IsUpInTheAir) tottle.TrySetState(new IdleState());
+        tottle.TrySetState(new IdleState());
     }
 
     protected virtual void HandleGuitarReleased(ITouchable touchable, PointerEvent eventData) => Play();
@@ -33,8 +30,8 @@ public class DefaultGuitarHolder : AbstractPropHolder
     void Play()
     {
         prop.OnDragEnd -= HandleGuitarReleased;
-        if (IsUpInTheAir) tottle.WhenIdle(PlayIfHeld);
-        else PlayIfHeld();
+        // Another finger may have lifted the figure.
+        if (!tottle.TrySetState(new PlayingGuitarState())) tottle.WhenIdle(PlayIfHeld);
     }
 
     void PlayIfHeld()

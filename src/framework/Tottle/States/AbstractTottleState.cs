@@ -19,6 +19,9 @@ public abstract class AbstractTottleState : ITottleState
 
     protected BaseTottleAnimator animator { get; private set; } = null!;
 
+    /// <summary>It takes its figure through the air or along with a finger, and has not arrived yet.</summary>
+    protected internal virtual bool IsUnderWay => false;
+
     public virtual void Enter(MobbiTottle tottle, MobbiTouchInput input, BaseTottleAnimator animator)
     {
         this.tottle = tottle;
@@ -44,8 +47,15 @@ public abstract class AbstractTottleState : ITottleState
         }
     }
 
-    /// <summary>Ends it with the next update.</summary>
+    /// <summary>Ends it with the next update, also under way.</summary>
     public void ExitWith(ITottleState exitState) => returnState = exitState;
+
+    /// <summary>
+    /// Whether others may put something in its place. Whoever waved or idled before he has arrived would hang there for good. What it has
+    /// chosen itself always comes.
+    /// </summary>
+    internal bool GivesWayTo(ITottleState state) => state == returnState || !IsUnderWay && returnState is not DraggingState
+        || state is not (AbstractPlayThroughState or PlayingGuitarState or SleepingState) && state.GetType() != typeof(IdleState);
 
     public void HandleTouch(PointerEvent? touchData, float value, MobbiTouchInputType touchType)
     {

@@ -18,6 +18,8 @@ public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplie
     Vector3 start;
     float time;
 
+    protected internal override bool IsUnderWay => true;
+
     protected override void HandleEnter()
     {
         start = tottle.Transform.Position;

@@ -38,6 +38,8 @@ public class DraggingState : AbstractTottleState
     /// <summary>It keeps its place under the finger. Otherwise its foot jumps there.</summary>
     protected virtual bool KeepsGrip => true;
 
+    protected internal override bool IsUnderWay => true;
+
     /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
     public Vector3 PlaceUnder(PointerEvent finger) =>
         mainCam is { } camera && tottle.DraggingPlane.PointUnder(finger, camera) is { } point

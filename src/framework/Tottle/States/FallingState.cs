@@ -11,6 +11,8 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
 
     float yVelocity, rotationVelocity;
 
+    protected internal override bool IsUnderWay => true;
+
     protected override void HandleEnter()
     {
         tottle.Head.CanLookAround = false;

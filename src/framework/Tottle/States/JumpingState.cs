@@ -17,6 +17,9 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
     float time, startTime;
     bool didComplete;
 
+    // Crouching, it still stands or sits where it was.
+    protected internal override bool IsUnderWay => time >= startTime;
+
     /// <exception cref="ArgumentOutOfRangeException">The jump would take no time.</exception>
     internal static float Checked(float duration) => duration <= 0
         ? throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero") : duration;

@@ -12,6 +12,8 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
     bool didComplete;
     SlidePathFollower follower = null!;
 
+    protected internal override bool IsUnderWay => true;
+
     /// <summary>Keeps whoever slides upright.</summary>
     public class SlidePathFollower : PathFollowerController
     {

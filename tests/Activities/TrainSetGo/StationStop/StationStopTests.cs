@@ -171,7 +171,7 @@ public sealed class StationStopTests
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
         // A bite in the middle of the jump would leave him in the air.
         play.RunUntil(() => first is { CurrentState: JumpingState, IsInAir: true });
-        Assert.False(first.CanEnterState(new EatingState(new IdleState(), item.Get<Food>()!, static _ => { })));
+        Assert.False(first.TrySetState(new EatingState(new IdleState(), item.Get<Food>()!, static _ => { })));
         play.RunUntil(() => first.AttachPoint == counter.chair[1], atMost: 1).Run(.1f);
         Assert.True(first.IsTouchable);
 
