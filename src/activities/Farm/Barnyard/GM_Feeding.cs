@@ -129,7 +129,7 @@ public sealed class GM_Feeding : Component
         errand.Claims.Take(legs, () => legs.StoppingDistance = usual);
         legs.StoppingDistance = armsLength;
         foreach (var walk in Follow(errand, animal.ItemHoldParent)) yield return walk;
-        if (!GetAnimalsThatCanEat().Contains(animal)) yield break;
+        if (!CanEat(animal)) yield break;
         errand.Claims.GiveBack(legs);
 
         FoodKid.ReleaseItem();
@@ -153,7 +153,7 @@ public sealed class GM_Feeding : Component
         if (animal.Seat is null) animal.TurnTo(WaterKid.Transform);
         yield return Wait.Seconds(.6f);
         foreach (var walk in Follow(errand, animal.feedLocation)) yield return walk;
-        if (!GetAnimalsThatCanEat().Contains(animal)) yield break;
+        if (!CanEat(animal)) yield break;
 
         animal.Drink(Bucket);
         animal.AssignDrinkBucket(Bucket);
