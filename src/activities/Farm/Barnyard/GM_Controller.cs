@@ -7,7 +7,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 {
     const int MostSleepingEffects = 4;
 
-    /// <summary>The tractor comes when one more than so many animals have woken.</summary>
+    /// <summary>The tractor comes when an animal wakes and so many others are awake.</summary>
     public int feedAnimalsTriggerCount = 4;
 
     public Rooster rooster = null!;
@@ -158,7 +158,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     void CountWaking()
     {
-        if (feedAnimalsTriggerCount < 0 || Animals.Count(animal => !animal.IsAsleep) <= feedAnimalsTriggerCount) return;
+        int others = Animals.Count(animal => !animal.IsAsleep) - 1;
+        if (feedAnimalsTriggerCount < 0 || others < feedAnimalsTriggerCount) return;
         feedAnimalsTriggerCount = -1;
         DoInviteToFeed?.Invoke();
     }
