@@ -84,6 +84,15 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void Children_get_into_the_canoe_too()
+    {
+        Unpack();
+        for (int i = 0; i < 2; i++) play.Drag(Camp.children[i].Name, Camp.canoePegs[i].Transform.Position.Add(y: .6f)).Run(1);
+
+        Assert.All(Camp.children, child => Assert.Contains(child.Seat, Camp.canoePegs));
+    }
+
+    [Fact]
     public void A_throw_comes_down_on_its_target_and_one_steeply_downward_is_a_drop()
     {
         var velocity = GetThrowVelocity(new(1, 1, 0), new(4, 1, 4), 60);
