@@ -157,8 +157,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     // Whoever stands free in its lane hops out of it: to the barn, or toward the viewer.
     void ClearTheWay(int direction)
     {
-        // Half the lane; and how far ahead they set out, since a hop takes a while.
-        const float HalfWide = 1.5f, Ahead = 4.5f, Behind = 2;
+        // Half the lane, beside which people are carried; and how far ahead they set out, since a hop takes a while.
+        const float HalfWide = 1.45f, Ahead = 4.5f, Behind = 2;
         foreach (var figure in Barnyard.Everybody)
         {
             var place = figure.Transform.Position;
