@@ -52,18 +52,10 @@ public sealed class Errand : AbstractErrand
     public Wait JumpOnto(AttachPoint point, float duration = MobbiTottle.JumpSeconds) =>
         Step(done => Figure.JumpOntoUntouched(point, duration, done));
 
-    /// <summary>
-    /// Jumps from wherever it is, also if that is a seat: it leaves that in the very step in which it jumps, so that nothing can leave it
-    /// in the air.
-    /// </summary>
+    /// <summary>Jumps, and a finger may catch it on its way.</summary>
     /// <param name="place">Asked as soon as it has time.</param>
-    public Wait HopTo(Func<Transform> place, float duration = MobbiTottle.JumpSeconds, float height = 1) => Step(done =>
-    {
-        if (!Figure.JumpTo(place(), duration, Utils.JumpCurve, height, done)) return false;
-        Figure.Detach();
-        Figure.animator.IsSitting = false;
-        return true;
-    });
+    public Wait HopTo(Func<Transform> place, float duration = MobbiTottle.JumpSeconds, float height = 1) =>
+        Step(done => Figure.JumpTo(place(), duration, Utils.JumpCurve, height, done));
 
     /// <summary>A wave, a laugh or the like, to its end. The errand goes on also if the figure refuses it.</summary>
     public Wait Gesture(Func<bool> begin) => Step(done =>

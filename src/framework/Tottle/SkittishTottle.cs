@@ -54,7 +54,6 @@ public class SkittishTottle : MobbiTottle
     IEnumerator<Wait> Flee(Errand errand, AttachPoint jumpTo, Transform watch)
     {
         yield return errand.Idle();
-        animator.IsSitting = false;
         if (!JumpToAttachPoint(jumpTo, Escape, Utils.JumpCurve, 1, () => SetTemporaryObjectOfInterest(watch, Staring, true))) StandUp();
     }
 }

@@ -45,7 +45,7 @@ public sealed class TeasedFigureTests
     // What stories do.
     static void Meddle(MobbiTottle figure, AttachPoint seat)
     {
-        switch (Chance.Between(0, 9))
+        switch (Chance.Between(0, 11))
         {
             case 0: figure.Celebrate(); break;
             case 1: figure.JumpToAttachPoint(seat, .5f, Utils.JumpCurve); break;
@@ -55,6 +55,8 @@ public sealed class TeasedFigureTests
             case 5: figure.TrySetState(new IdleState()); break;
             case 6: figure.TrySetState(new ThrowingState(new IdleState())); break;
             case 7: (figure as SkittishTottle)?.Alarmed(seat, seat.Transform); break;
+            case 8: figure.JumpTo(new SceneObject("Floor").Transform, .5f, Utils.JumpCurve); break;
+            case 9: figure.TrySetState(new BounceOnButtState(figure.Transform.Position with { Y = 0 }, BounceOnButtState.Bounces)); break;
         }
     }
 

@@ -33,12 +33,6 @@ class Station : Component
 
     protected IEnumerable<MobbiTottle> Guests => spots.Select(static spot => spot.Attached).OfType<MobbiTottle>();
 
-    static bool Jump(MobbiTottle figure, AttachPoint? point, float seconds, KeyCurve curve, float height, Action? onDone)
-    {
-        if (point is null || !figure.JumpToAttachPoint(point, seconds, curve, height, onDone)) return false;
-        // Only now: let go before, it would hang in the air and could not jump.
-        figure.Detach();
-        figure.animator.IsSitting = false;
-        return true;
-    }
+    static bool Jump(MobbiTottle figure, AttachPoint? point, float seconds, KeyCurve curve, float height, Action? onDone) =>
+        point is not null && figure.JumpToAttachPoint(point, seconds, curve, height, onDone);
 }

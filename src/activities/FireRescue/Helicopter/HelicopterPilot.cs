@@ -47,7 +47,6 @@ public sealed class HelicopterPilot : MobbiTottle
         TrySetState(new IdleState());
         if (!JumpToAttachPoint(stationAttachPoint, JumpTime, jumpingArc, JumpHeight, doAlways: () => SetInteractive(true)))
             SetInteractive(true);
-        helicopterSeat.Detach(this);
     }
 
     public void SetLookTarget()
@@ -83,7 +82,7 @@ public sealed class HelicopterPilot : MobbiTottle
             base.HandleTap();
             return;
         }
-        if (JumpToAttachPoint(helicopterSeat, JumpTime, jumpingArc, JumpHeight)) Detach();
+        JumpToAttachPoint(helicopterSeat, JumpTime, jumpingArc, JumpHeight);
     }
 
     protected override void HandleDragUpdate(PointerEvent finger)

@@ -85,12 +85,7 @@ class RT_Tottle : MobbiTottle, IHitByWaterHandler
 
     IEnumerator<Wait> Ride(Errand errand, FireRescueSlide slide, Func<Errand, IEnumerator<Wait>> then)
     {
-        yield return errand.Step(done =>
-        {
-            if (!JumpTo(slide.StartPoint, JumpOntoSlideSeconds, slide.JumpCurve, 1, done)) return false;
-            Detach();
-            return true;
-        });
+        yield return errand.Step(done => JumpTo(slide.StartPoint, JumpOntoSlideSeconds, slide.JumpCurve, 1, done));
         Sound.Fire("slide_down", Transform);
         yield return errand.Step(done =>
         {

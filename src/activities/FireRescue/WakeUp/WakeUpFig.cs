@@ -179,13 +179,11 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsSounding) FreakOut();
     }
 
-    /// <summary>Leaves its place in the very step in which it jumps, so that nothing can leave it in the air.</summary>
+    /// <summary>Turns on its way to where it jumps.</summary>
     protected Wait HopTo(Errand errand, Vector3 place, float seconds, float height) => errand.Step(done =>
     {
         jumpPoint.Position = place;
         if (!JumpTo(jumpPoint, seconds, jumpCurve, height, done)) return false;
-        Detach();
-        animator.IsSitting = false;
         var way = (place - Transform.Position).With(y: 0);
         if (way.LengthSquared() > Numbers.Tiny) Transform.TurnTo(Angle.LookAlong(way), seconds);
         return true;
@@ -319,7 +317,6 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
             // Only whoever really goes up counts as one who is there.
             if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, done))
                 return TurnTo(Camera.Of(this).Transform, done);
-            Detach();
             SetUpperStairsSettings();
             return true;
         });

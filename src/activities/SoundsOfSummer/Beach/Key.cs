@@ -81,7 +81,6 @@ public sealed class Key : Component
 
     static void ResetSceneTimeout() => SceneController_SUMM.Instance.ResetTimeout();
 
-    // She leaves whichever key she stands on as she lands: let go before, she would stay in the air.
     void SendHome() => Mirel.JumpToAttachPoint(originalAttachPoint, .4f, Utils.JumpCurve);
 
     void HandleAttached(IAttachable item, AttachPoint point)

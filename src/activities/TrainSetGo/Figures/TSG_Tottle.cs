@@ -96,17 +96,17 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain
     public void JumpOffTrain(Action? doOnComplete = null)
     {
         jumpOffTrainTarget.Position = new(Transform.Position.X, 0, PlatformZ);
-        this.JumpUntouched(jumpOffTrainTarget, doAlways: Detach + doOnComplete);
+        this.JumpUntouched(jumpOffTrainTarget, doAlways: doOnComplete);
     }
 
     /// <inheritdoc cref="JumpOffTrain(Action?)"/>
     public Wait JumpOffTrain(Errand errand) => JumpDown(errand, Transform.Position with { Z = PlatformZ });
 
-    /// <summary>Jumps from its seat to the ground there. The seat is free when it lands, whatever has become of the errand.</summary>
+    /// <summary>Jumps from its seat to the ground there.</summary>
     public Wait JumpDown(Errand errand, Vector3 to) => errand.Step(done =>
     {
         jumpOffTrainTarget.Position = to with { Y = GroundLevel };
-        return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: done + Detach);
+        return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: done);
     });
 
     /// <summary>Drops to the ground before the train: somebody has taken its seat away.</summary>

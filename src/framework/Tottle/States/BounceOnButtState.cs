@@ -22,6 +22,7 @@ public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplie
 
     protected override void HandleEnter()
     {
+        tottle.Detach();
         start = tottle.Transform.Position;
         base.HandleEnter();
     }

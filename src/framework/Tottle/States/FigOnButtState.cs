@@ -29,6 +29,13 @@ public class FigOnButtState : AbstractTottleState
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
 
+    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue)
+    {
+        // For what takes both hands the arms come down.
+        if ((HoldPosition)(int)eventValue == HoldPosition.BothHands) LiftFreeArms(0);
+        base.HandleItemDraggedOn(touchData, eventValue);
+    }
+
     protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue)
     {
         if (LiftArm(eventValue, Up)) return;

@@ -1,6 +1,9 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Crouches, and then flies in an arc to where the target was when it made up its mind.</summary>
+/// <summary>
+/// Crouches, and then flies in an arc to where the target was when it made up its mind. In the step in which it takes off it leaves its
+/// seat.
+/// </summary>
 /// <param name="duration">Seconds in the air.</param>
 /// <param name="curve">The height above the straight way, from 0 to 1.</param>
 /// <param name="doOnComplete">Only if it arrives.</param>
@@ -13,12 +16,11 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
 
     readonly float duration = Checked(duration);
     readonly Vector3 targetPosition = target.Position;
-    Vector3 startPosition;
+    Vector3? takeOff;
     float time, startTime;
     bool didComplete;
 
-    // Crouching, it still stands or sits where it was.
-    protected internal override bool IsUnderWay => time >= startTime;
+    protected internal override bool IsUnderWay => takeOff is not null;
 
     /// <exception cref="ArgumentOutOfRangeException">The jump would take no time.</exception>
     internal static float Checked(float duration) => duration <= 0
@@ -26,9 +28,9 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
 
     protected override void HandleEnter()
     {
-        startPosition = tottle.Transform.Position;
         startTime = Crouch * LengthOf(AnimationId.JumpState);
         tottle.Head.CanLookAround = false;
+        animator.IsSitting = false;
         animator.Jump();
     }
 
@@ -36,10 +38,15 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
     {
         time += deltaTime;
         if (time < startTime) return;
+        if (takeOff is not { } start)
+        {
+            tottle.Detach();
+            takeOff = start = tottle.Transform.Position;
+        }
         float flown = (time - startTime) / duration;
         if (flown < 1)
         {
-            tottle.Transform.Position = Blend.Between(startPosition, targetPosition, Easing.Quadratic.Out(flown))
+            tottle.Transform.Position = Blend.Between(start, targetPosition, Easing.Quadratic.Out(flown))
                 .Add(y: curve.At(flown) * curveMultiplier);
             return;
         }
@@ -56,10 +63,5 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
         doAlways?.Invoke();
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData)
-    {
-        // In the air it is no longer on the seat from which it has jumped.
-        if (time >= startTime) tottle.Detach();
-        ExitWith(new DraggingState());
-    }
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 }

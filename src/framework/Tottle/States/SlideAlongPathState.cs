@@ -46,6 +46,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
 
     protected override void HandleEnter()
     {
+        tottle.Detach();
         follower = tottle.Object.With<SlidePathFollower>(it =>
         {
             it.Path = path;

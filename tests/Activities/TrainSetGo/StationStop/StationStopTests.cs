@@ -199,7 +199,8 @@ public sealed class StationStopTests
         play.Tap("Toilet door");
         Assert.True(toilet.door!.isOpen && guest.CurrentState is FreakingState);
         play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing), atMost: 1.2f);
-        play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 3.2f).RunUntil(() => OnToilet is null, atMost: 1.5f);
+        play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 3.2f)
+            .RunUntil(() => OnToilet is null && guest.IsTouchable, atMost: 1.5f);
         play.Run(.1f);
         Assert.True(guest.IsTouchable && !toilet.door.isOpen && !toilet.tottleQueue.Contains(guest));
 
