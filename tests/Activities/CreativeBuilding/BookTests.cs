@@ -183,8 +183,6 @@ public sealed class BookTests
     {
         OpenModel("Puzzle_Animals", 1);
         while (!Model.IsBuildComplete) TapNext();
-        // Whoever has been on a model does not fold away with the page any more.
-        play.Find<HumanBrick>("Farmer").JumpOff();
         int finger = play.Run(5).Press("Farmer");
         play.Move(finger, Screen.Size / 2).Tap("Previous arrow").Run(2).Release(finger).Run(2);
         var farmer = play.Find("Farmer").Transform;

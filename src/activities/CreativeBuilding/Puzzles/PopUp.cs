@@ -14,6 +14,9 @@ public sealed class PopUp : Component
 
     public Transform view = null!;
 
+    /// <summary>Raised before it folds away.</summary>
+    public event Action? Closing;
+
     List<Transform>? things;
     bool isOpen;
 
@@ -34,6 +37,7 @@ public sealed class PopUp : Component
         isOpen = opens;
         things ??= furnish!();
         if (opens) Sound.Play("book_page_turn", Transform);
+        else Closing?.Invoke();
         for (int i = 0; i < things.Count; i++)
             Run(Turn(things[i], opens, atOnce ? 0 : opens ? Rising : Folding, atOnce || !opens ? 0 : Spread * i / things.Count));
     }

@@ -122,6 +122,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
         var home = popUp.With<PageFolk>();
         home.view = view;
+        popUp.Closing += home.FoldAway;
         popUp.furnish = () => Furnish(page, home, side);
         if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
@@ -145,12 +146,15 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Vector3 lookout = new(0, PerchHigh - .05f, 0);
         var animal = Toy.Animal(page.Animal);
         float size = Math.Clamp(AnimalHigh / HeightOf(animal), 1, 1.7f);
-        home.folk =
+        foreach (var one in (Animal[])
         [
             building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: hinges[^2])),
             Sitters.SettleAnimal(Add(animal, lookout, 180 - 25 * side, size, hinges[^1])),
-        ];
-        party.guests.AddRange(home.folk);
+        ])
+        {
+            home.Add(one);
+            party.guests.Add(one);
+        }
         return hinges;
 
         Transform Put(Prop prop)
