@@ -1,5 +1,3 @@
-using Mobbi.AttachPoints;
-
 namespace Toybox.Rounds;
 
 /// <summary>
@@ -14,11 +12,12 @@ sealed class Belongings
     // Units by which a thing has moved by itself: if it has not, only the view or the land has.
     const float Moved = .5f;
 
-    // No finger carries anything further out, in shares of the picture: there it waits for its turn.
+    // Shares of the picture: where the view has travelled on, what is further beside it has stayed behind.
     const float Beside = .3f;
 
     readonly Sitting sitting;
     readonly Dictionary<SceneObject, Vector3> places;
+    readonly Vector3 view = Camera.Main!.Transform.Position;
     readonly List<SceneObject> missing = [];
 
     public Belongings(Sitting sitting)
@@ -30,40 +29,37 @@ sealed class Belongings
             .ToDictionary(static thing => thing, static thing => thing.Transform.LocalPosition);
         sitting.Stepped += () =>
         {
-            if (missing.Count > 0 && Time.Frame % Every == 0) missing.RemoveAll(thing => !IsLost(thing));
+            if (missing.Count > 0 && Time.Frame % Every == 0 && sitting.Tour.IsHere) missing.RemoveAll(thing => !IsMissing(thing));
         };
     }
 
     /// <summary>The child has left the place as it is now.</summary>
     public void Seek() => missing.AddRange(places.Keys);
 
-    /// <summary>Fails if one of them has not been found, and is not for a while.</summary>
+    /// <summary>Looks for those that have not been found, behind whatever can be opened or taken away, and fails if one is lost.</summary>
     public void Check(float patience)
     {
-        for (float second = 0; second < patience && missing.Count > 0; second++)
+        Dictionary<SceneObject, Vector3> before = [];
+        for (int second = 0; second < patience && missing.Count > 0; second++)
         {
             if (!sitting.Tour.IsHere) sitting.Tour.Arrive();
+            before = missing.ToDictionary(static thing => thing, static thing => thing.Transform.Position);
+            sitting.Uncover(missing[second % missing.Count]);
             sitting.Run(1);
         }
+        bool hasTravelled = Vector3.Distance(view, Camera.Main!.Transform.Position) > Moved;
+        // A cloud that is on its way comes back.
+        missing.RemoveAll(thing => thing.Transform.Position != before[thing] || hasTravelled && !IsNear(thing));
         if (missing.Count > 0)
             throw sitting.Fault(string.Join("\n", missing.Select(static thing =>
                 $"\"{thing.Name}\" is lost at {thing.Transform.Position:F1}: {Looks.Reach(thing, isStrict: false, out _)}.")));
     }
 
-    bool IsLost(SceneObject thing) => thing is { IsAlive: true, IsActiveInHierarchy: true } && !IsWithinReach(thing)
-        && Vector3.Distance(thing.Transform.LocalPosition, places[thing]) > Moved && IsNear(thing) && Looks.FindCover(thing) is null
-        && !(Looks.IsInPicture(thing) && (HasSeat(thing) || IsBehindDoor(thing)));
+    bool IsMissing(SceneObject thing) => thing is { IsAlive: true, IsActiveInHierarchy: true } && !IsWithinReach(thing)
+        && Vector3.Distance(thing.Transform.LocalPosition, places[thing]) > Moved;
 
-    static bool IsBehindDoor(SceneObject thing) => Looks.AreaOf(thing) is { } area
-        && Looks.ListenerAt(area.Centre)?.GetAbove<TappableWindowOrDoor>() is not null;
-
-    static bool IsNear(SceneObject thing) => Looks.AreaOf(thing) is { } area
-        && area.Centre / Screen.Size is { X: > -Beside and < 1 + Beside, Y: > -Beside and < 1 + Beside };
-
-    // Behind the door of a stall, in a drawer, among the others on a bench: whoever put it there can get at it.
-    static bool HasSeat(SceneObject thing) =>
-        thing.Get<OlderFigure>() is { Seat: not null } || thing.Get<IAttachable>() is { IsAttached: true }
-        || thing.GetAbove<BaseSnapPeg>() is not null || thing.GetAbove<AttachPoint>() is not null;
+    static bool IsNear(SceneObject thing) => Looks.AreaOf(thing) is not { } area
+        || area.Centre / Screen.Size is { X: > -Beside and < 1 + Beside, Y: > -Beside and < 1 + Beside };
 
     static bool IsWithinReach(SceneObject thing) => Looks.Reach(thing, isStrict: false, out _) is null;
 }

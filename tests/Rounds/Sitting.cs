@@ -110,6 +110,13 @@ public sealed class Sitting : IDisposable
         return true;
     }
 
+    /// <summary>Takes away what lies before a thing, or else taps whatever hides it: a drawer opens, and a sleeper gets up.</summary>
+    internal void Uncover(SceneObject hidden)
+    {
+        if (Looks.FindCover(hidden) is { } cover) PutAside(cover.Thing, cover.Spot);
+        else if (Looks.AreaOf(hidden) is { } area && Looks.ListenerAt(area.Centre) is { } lid && !Tour.IsWayOut(lid)) TryTap(lid);
+    }
+
     /// <summary>A failure with place, trial, seed and second; where pictures are wanted, with one of this moment.</summary>
     public RoundFault Fault(string words)
     {

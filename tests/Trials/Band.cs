@@ -47,8 +47,9 @@ static class Band
             // Fingers go through it to the drum, but whoever comes down beside that does not mean what he cannot see.
             if (Flaw == Flaw.Hidden) Add(Toy.Brick(), at.Add(y: -1, z: -2), scale: 2.5f);
             if (Flaw == Flaw.OutOfReach) Add("Cymbal", new(0, 30, 0)).With<BallCollider>(static ball => ball.Radius = 1).With<Cushion>();
-            if (Flaw == Flaw.RollsAway)
-                Add("Cushion", new(-5, 2, 0)).With<BallCollider>(static ball => ball.Radius = 1.5f).With<Cushion>().rollsAway = true;
+            if (Flaw is Flaw.RollsAway or Flaw.Swallowed)
+                Add("Cushion", new(-5, 2, 0)).With<BallCollider>(static ball => ball.Radius = .8f).With<Cushion>()
+                    .end = Flaw == Flaw.RollsAway ? new(40, 2, 0) : at.Add(z: 3);
             if (Flaw == Flaw.GoneTooSoon)
             {
                 var brick = Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f);
