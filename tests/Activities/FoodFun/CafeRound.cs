@@ -44,6 +44,8 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
 
     void NudgeBaker()
     {
+        // An impatient child taps on while it runs.
+        if (cafe.MixerStation.IsWorking) TapIfFree(cafe.MixerStation);
         if (cafe.MixerStation.IsWorking || !HasRested(Baker)) return;
         if (Baker.Held<Pot>() is { IsMixed: false } spare && cafe.MixerStation.Item is not null && CanTouch(spare)) Flick(spare, -.3f, .5f);
         else TapIfFree(Baker);
