@@ -55,8 +55,10 @@ public sealed class RocketTests
     public void The_ball_that_is_thrown_out_of_the_picture_rolls_in_again()
     {
         int finger = play.Press("Ball");
-        play.Move(finger, Screen.Size * new Vector2(.98f, .1f), .3f).Release(finger).Run(5);
-        Assert.InRange(Camera.Main!.ToScreen(play.Find("Ball").Transform.Position).X, 0, Screen.Width);
+        play.Move(finger, Screen.Size * new Vector2(.98f, .1f), .3f).Release(finger)
+            .RunUntil(() => Across() < .1f, 2).RunUntil(() => Across() > .5f, 2);
+
+        float Across() => Camera.Main!.ToViewport(play.Find("Ball").Transform.Position).X;
     }
 
     [Fact]

@@ -43,4 +43,15 @@ public sealed class ScreenWrapTests
         play.Run(.1f);
         Assert.Equal(90, junk.Transform.Position.X);
     }
+
+    [Fact]
+    public void A_body_keeps_its_speed()
+    {
+        var ball = new SceneObject("Ball").With<Body>();
+        (ball.HasGravity, ball.Drag, ball.Velocity) = (false, 0, new(6, 0, 0));
+        var wrap = ball.With<ScreenWrap>();
+        play.RunUntil(() => wrap.IsSwitchingScreenSides).Run(2);
+        Assert.Equal(6, ball.Velocity.X, .01f);
+        Assert.InRange(Camera.Main!.ToViewport(ball.Transform.Position).X, 0, 1);
+    }
 }

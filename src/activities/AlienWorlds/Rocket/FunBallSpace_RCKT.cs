@@ -45,8 +45,6 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         // The view may have left without it.
         wrap.IsWorldWrapping = touchInput.TouchData is null && !IsAttached
             && SceneController_RCKT.Instance.launcher.rocketState != RocketState.Launched;
-        // What comes in at the other side has lost its speed, and would lie out there.
-        if (wrap.IsWorldWrapping) physBody.RollIn(Edge);
         if (IsDragging) hand.Follow(Transform.Position);
     }
 

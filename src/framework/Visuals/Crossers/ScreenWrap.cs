@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>What drifts out of the picture at one edge comes in at the opposite one, as far from the viewer as it was.</summary>
+/// <summary>What drifts out of the picture at one edge comes in at the opposite one, as fast and as far away as it was.</summary>
 /// <example when="Watches the scenery" seen="AlienWorlds/Gravity">`thing.With&lt;ScreenWrap&gt;()`</example>
 public class ScreenWrap : Component
 {
@@ -21,7 +21,11 @@ public class ScreenWrap : Component
         if (at.Z <= 0 || Opposite(at.AsVector2()) is not { } spot) return;
         var plane = DragPlane.Through(Transform.Position);
         if (GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, eye.RayThrough(spot * Screen.Size)) is not { } place) return;
+        var body = this.Get<Body>();
+        var speed = body?.Velocity ?? default;
         Transform.Position = place;
+        // A body that is put somewhere starts from rest there, unless it is told how fast it is.
+        body?.Velocity = speed;
         IsSwitchingScreenSides = true;
     }
 
