@@ -13,13 +13,11 @@ static class AttachPointLists
         AttachPoint? origin, bool falls, Func<AttachPoint, bool> takesIt)
     {
         if (list.Count == 0 || Camera.Main is not { } eye || !Footprint.IsCarried(finger)) return null;
-        // The nearest may be taken, or far behind the one that is meant.
-        if (Nearest(list) is { } near && (takesIt(near) ? near : Nearest(list.FindAll(point => takesIt(point)))) is { } free) return free;
-        return !falls ? null : new Footprint(item.Object, eye, finger, held)
+        // One that is taken may seem nearer, though it is far behind the one that is meant.
+        var free = list.FindAll(point => takesIt(point));
+        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(held, free, eye, checkSnapDistance: true);
+        return near is not null || !falls ? near : new Footprint(item.Object, eye, finger, held)
             .FindGoal(list, point => point != origin && point.SnapDistance > 0 && takesIt(point));
-
-        AttachPoint? Nearest(List<AttachPoint> points) =>
-            DistanceUtils.GetNearestAttachPointByScreenDistance(held, points, eye, checkSnapDistance: true);
     }
 
     /// <summary>Adds those that are not there yet, each once, without searching the list for each of them.</summary>
