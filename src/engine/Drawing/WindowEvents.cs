@@ -32,9 +32,6 @@ sealed unsafe class WindowEvents(Window window)
                 && (what.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0:
                 Pointers.Move(Pointers.Mouse, At(what.motion.x, what.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                Aim.Top(At(what.wheel.mouse_x, what.wheel.mouse_y))?.Object.GetAbove<UiScroll>()?.Roll(what.wheel.y);
-                break;
 
             case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(what.tfinger):
                 Pointers.Press(Join(what.tfinger), At(what.tfinger));

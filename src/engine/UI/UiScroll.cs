@@ -9,9 +9,6 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // The share of its speed that a content keeps in a second, and how it resists beyond its edge.
     const float KeepsSpeed = .135f, Resistance = .55f;
 
-    // The share of the view by which one notch of a mouse wheel moves it.
-    const float Notch = .2f;
-
     // A bit for each finger that drags it. One of them leads.
     int hands;
     PointerEvent? leader;
@@ -123,15 +120,6 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         // Whoever ends what another has begun ends it all.
         hands = (hands & BitOf(finger)) != 0 ? hands & ~BitOf(finger) : 0;
         if (finger == leader) leader = null;
-    }
-
-    /// <summary>A mouse wheel turns over it: away from the hand, or below 0 towards it.</summary>
-    internal void Roll(float notches)
-    {
-        if (!IsRunning || IsDragged || !Content.IsAlive()) return;
-        var way = new Vector2(0, -notches * Notch * View.Height);
-        velocity = Vector2.Zero;
-        MoveBy(way + Beyond(way));
     }
 
     /// <summary>Ends a drag and the glide, without a finger.</summary>

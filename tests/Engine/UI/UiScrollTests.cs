@@ -134,17 +134,6 @@ public sealed class UiScrollTests
     }
 
     [Fact]
-    public void A_wheel_moves_it_to_its_edges()
-    {
-        for (int i = 0; i < 3; i++) scroll.Roll(-1);
-        Assert.Equal(180, scroll.Content!.AnchoredPosition.Y, .01f);
-        scroll.Roll(-100);
-        Assert.Equal(0, scroll.Position.Y, .001f);
-        scroll.Roll(100);
-        Assert.Equal(1, scroll.Position.Y, .001f);
-    }
-
-    [Fact]
     public void Beyond_its_edge_the_content_resists_and_springs_back()
     {
         Drag(280, 20, 10);
