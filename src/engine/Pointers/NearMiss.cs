@@ -6,8 +6,9 @@ static class NearMiss
     // How many looks there are from the finger to the edge of its tip, and how far the finger is then led into a thing, in such steps.
     const int Rings = 6;
 
-    // In fingertips.
-    const float Wide = 3;
+    // So many fingertips beside a thing a small hand may come down that wanted it; on a small screen only this share of its height, or
+    // there would be nothing left that means no thing.
+    const float Wide = 3, Widest = .2f;
 
     // From the middle outwards, for a fingertip of 1.
     static readonly Vector2[] looks = Spread();
@@ -39,8 +40,11 @@ static class NearMiss
         FindBeside(position, fits) ?? FindGone(position);
 
     /// <summary>Whether something that can be taken is so near that a small hand must have wanted it.</summary>
-    public static bool HasMissed(Vector2 position) => Array.Exists(looks,
-        look => ListenerAt(position + Wide * Pointers.Fingertip * look) is { } thing && Pointers.CanBeTaken(thing));
+    public static bool HasMissed(Vector2 position)
+    {
+        float reach = MathF.Min(Wide * Pointers.Fingertip, Widest * Screen.Height);
+        return Array.Exists(looks, look => ListenerAt(position + reach * look) is { } thing && Pointers.CanBeTaken(thing));
+    }
 
     static (SceneObject Thing, Vector2 Spot)? FindBeside(Vector2 position, Predicate<SceneObject>? fits)
     {

@@ -180,6 +180,25 @@ public sealed class TransitionTests
         Assert.Equal(target, row.System.currentTransitionIndex);
     }
 
+    [Theory]
+    // Shares of the picture's height between the finger and the middle of the thing.
+    [InlineData(.17f, 0)]
+    [InlineData(.25f, 1)]
+    public void Nor_does_one_that_misses_a_thing_high_up(float beside, int target)
+    {
+        var row = new Row(3);
+        var play = row.Open();
+        var kite = new SceneObject("Kite");
+        kite.With<BallCollider>().Radius = .35f;
+        kite.With<DraggableItem>();
+        kite.Transform.Position = Camera.Main!.FromViewport(new(.5f, .8f, 15));
+        play.Run(.1f);
+        var spot = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(beside * Screen.Height, 0);
+        int finger = play.Press(spot);
+        play.Move(finger, spot - new Vector2(Screen.Width / 3, 0), .5f).Release(finger).RunUntil(() => row.IsStill);
+        Assert.Equal(target, row.System.currentTransitionIndex);
+    }
+
     [Fact]
     public void An_arrow_is_tapped_and_not_held()
     {
