@@ -1,6 +1,9 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Brings back what has been pushed to the edge of the picture, where no finger gets at it.</summary>
+/// <summary>
+/// Brings back what no finger gets at: what has been pushed to the edge of the picture, or has come to rest behind something that stays
+/// where it is.
+/// </summary>
 public static class RollingIn
 {
     const float Speed = .9f;
@@ -9,15 +12,33 @@ public static class RollingIn
     /// <param name="edge">So far inside the picture its middle comes to rest.</param>
     public static void RollIn(this Body body, float edge)
     {
-        var velocity = Camera.Of(body).RollIn(body.Transform.Position, body.Velocity, edge);
-        if (velocity != body.Velocity) body.Velocity = velocity;
+        var (eye, place, velocity) = (Camera.Of(body), body.Transform.Position, body.Velocity);
+        var wanted = eye.RollIn(place, velocity, edge);
+        // Whatever sleeps has been looked at, and whatever flies will land elsewhere.
+        if (wanted == velocity && !body.IsAsleep && velocity.Length() < 2 * Speed && IsHidden(body, eye))
+            wanted.X = Speed * (MathF.Abs(velocity.X) > Speed / 2 ? MathF.Sign(velocity.X) : place.X < eye.Transform.Position.X ? 1 : -1);
+        if (wanted != velocity) body.Velocity = wanted;
     }
 
-    /// <summary>The same for what moves without a body.</summary>
+    /// <summary>The same for what moves without a body, and is only kept from the edges.</summary>
     /// <returns>How fast it goes on.</returns>
     public static Vector3 RollIn(this Camera eye, Vector3 place, Vector3 velocity, float edge)
     {
         int side = MathF.Sign(eye.Inside(place, edge).X - place.X);
         return side != 0 && velocity.X * side is > -Speed and < Speed ? velocity with { X = side * Speed } : velocity;
+    }
+
+    // A finger in its middle would get something that it cannot take away from there.
+    static bool IsHidden(Body body, Camera eye)
+    {
+        if (body.GetBelow<Collider>() is not { } shape) return false;
+        var middle = eye.ToScreen(shape.Bounds.Centre);
+        var hits = Pointers.HitsAt(middle.AsVector2());
+        for (int i = 0; i < hits.Count && eye.ToScreen(hits[i].Point).Z < middle.Z; i++)
+        {
+            if (hits[i].Object == body.Object || hits[i].Object.Transform.IsBelow(body.Transform)) return false;
+            if (Pointers.ListenerAbove<IPointerListener>(hits[i].Object) is { } cover) return !Pointers.CanBeTaken(cover);
+        }
+        return false;
     }
 }

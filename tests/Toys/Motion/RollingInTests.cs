@@ -1,0 +1,41 @@
+using Mobbi;
+using Toybox.Toys.Motion;
+
+namespace Toybox.Toys.Tests;
+
+public sealed class RollingInTests
+{
+    sealed class Loose : Component
+    {
+        protected override void OnPhysicsStep() => this.The<Body>().RollIn(.5f);
+    }
+
+    sealed class Chest : AbstractTappable
+    {
+        protected override void HandleTap() { }
+    }
+
+    [Theory]
+    // Beside the picture, behind something that stays where it is, and in the open.
+    [InlineData(10.5f, false)]
+    [InlineData(1.2f, false)]
+    [InlineData(-3, true)]
+    public void Whatever_lies_where_no_finger_gets_at_it_rolls_out(float x, bool stays)
+    {
+        World.Start();
+        new SceneObject("Camera").With<Camera>().Transform.Position = new(0, 1, -20);
+        new SceneObject("Floor").With<BoxCollider>(floor => (floor.Centre, floor.Size) = (new(0, -1, 0), new(40, 2, 10)));
+        var chest = new SceneObject("Chest").With<Chest>();
+        chest.With<BoxCollider>().Size = new(3, 4, 1);
+        chest.Transform.Position = new(1, 0, -3);
+        var ball = new SceneObject("Ball").With<Loose>();
+        ball.With<BallCollider>().Radius = .3f;
+        ball.With<Body>();
+        ball.Transform.Position = new(x, .3f, 0);
+        World.Run(8);
+        Assert.Equal(stays, MathF.Abs(ball.Transform.Position.X - x) < .1f);
+        var spot = Camera.Main!.ToScreen(ball.Transform.Position).AsVector2();
+        Assert.Equal(ball.Object, Pointers.HitsAt(spot)[0].Object);
+        Assert.InRange(spot.X, 0, Screen.Width);
+    }
+}
