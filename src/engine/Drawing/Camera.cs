@@ -183,6 +183,10 @@ public sealed class Camera : Component
         return left < right ? place with { X = Math.Clamp(place.X, left, right) } : place;
     }
 
+    /// <summary>Whether a child sees what is at a place: it is in the picture, and so far inside its left and right edge.</summary>
+    public bool IsInPicture(Vector3 place, float margin = 0) =>
+        ToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } && Inside(place, margin) == place;
+
     /// <param name="pixel">Pixels from the lower left, and the distance in front of the camera.</param>
     public Vector3 FromScreen(Vector3 pixel)
     {

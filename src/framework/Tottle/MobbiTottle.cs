@@ -79,6 +79,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual bool IsAttached => AttachPoint.IsAlive();
 
+    /// <summary>Something around it is in the picture, if only its shadow's edge: see also <see cref="Camera.IsInPicture"/>.</summary>
     public virtual bool IsVisible => visibilityRenderer.OrNone() is { IsVisible: true };
 
     bool IMakesRoom.StandsFree => IsIdle && IsOnFloor;

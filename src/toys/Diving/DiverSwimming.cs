@@ -42,9 +42,6 @@ public sealed class DiverSwimming : Component
 
     Animator Animator => diver.animator!;
 
-    // By his middle: his renderer still counts as seen when no finger can reach him any more.
-    bool IsOutOfPicture => Camera.Of(this).ToScreen(Transform.Position).X is var x && (x < 0 || x > Screen.Width);
-
     /// <summary>
     /// Waves, begins to bob, and whenever he is left alone and <paramref name="mayWave"/> agrees he waves again, or comes back into the
     /// picture.
@@ -112,7 +109,7 @@ public sealed class DiverSwimming : Component
     /// <summary>False if he can be seen.</summary>
     public bool SwimBackIfAway()
     {
-        if (!IsOutOfPicture && isCovered?.Invoke() != true) return false;
+        if (Camera.Of(this).IsInPicture(Transform.Position) && isCovered?.Invoke() != true) return false;
         if (!IsSwimmingBack) SwimOnScreen();
         return true;
     }

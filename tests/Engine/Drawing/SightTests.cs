@@ -31,6 +31,15 @@ public sealed class SightTests
         ball.Model = Model.Of(b => b.Ball(default, .5f));
     }));
 
+    [Theory]
+    // There the picture goes 10.2 to each side, and 5.7 up and down.
+    [InlineData(10, 5, 0, 0, true)]
+    [InlineData(-10, 0, 0, .5f, false)]
+    [InlineData(0, 6, 0, 0, false)]
+    [InlineData(0, 0, -30, 0, false)]
+    public void A_child_sees_what_is_in_the_picture(float x, float y, float z, float margin, bool isSeen) =>
+        Assert.Equal(isSeen, eye.IsInPicture(new(x, y, z), margin));
+
     [Fact]
     public void A_toy_far_off_keeps_its_time_and_is_posed_again_before_it_is_seen()
     {

@@ -188,7 +188,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     // One was put down where another stands, or was pushed out of the picture: no finger would get at it.
     void FetchWhoeverIsLost() => airportVisitors.Find(visitor => visitor is { IsLoitering: true, IsQueueing: false }
-        && (MainCam.ToViewport(visitor.Transform.Position) is not { X: > 0 and < 1, Y: > 0 }
+        && (!MainCam.IsInPicture(visitor.Transform.Position)
             || airportVisitors.Exists(other => other != visitor && other.IsLoitering
                 && Vector3.Distance(other.Transform.Position, visitor.Transform.Position) < .5f)))
         ?.GoToStation(gateArriveStation);

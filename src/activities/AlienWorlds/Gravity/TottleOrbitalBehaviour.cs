@@ -62,7 +62,7 @@ public sealed class TottleOrbitalBehaviour : Component
             if (!floats) Float();
         }
         else if (tottle.IsInAir) Fall();
-        else if (!tottle.IsBusy && InPicture(Edge) != Transform.Position) tottle.Do(WalkIn);
+        else if (!tottle.IsBusy && !Camera.Of(this).IsInPicture(Transform.Position, Edge)) tottle.Do(WalkIn);
     }
 
     void HandleDragEnd()
@@ -73,11 +73,9 @@ public sealed class TottleOrbitalBehaviour : Component
         else if (tottle.Transform.Position.Y > tottle.GroundLevel + tottle.DragHangHeight) Fall();
     }
 
-    Vector3 InPicture(float margin) => Camera.Of(this).Inside(Transform.Position, margin);
-
     IEnumerator<Wait> WalkIn(Errand errand)
     {
-        wayIn.Position = InPicture(WalksIn);
+        wayIn.Position = Camera.Of(this).Inside(Transform.Position, WalksIn);
         yield return errand.Seek(wayIn, 0);
         tottle.TurnToCamera();
     }

@@ -180,7 +180,7 @@ public sealed class RocketLauncher_RCKT : Component
         var astronaut = (AstronautTottle)figure;
         astronaut.WhenIdle(() =>
         {
-            if (!astronaut.IsVisible && !astronaut.IsAttached) astronaut.Do(ComeBack);
+            if (!astronaut.IsAttached && !Camera.Of(this).IsInPicture(astronaut.Transform.Position, .5f)) astronaut.Do(ComeBack);
         });
     }
 

@@ -40,7 +40,7 @@ class HeartbeatFig : DoctorFigure
     /// <summary>Runs back into the picture, if it was left outside with nothing to do.</summary>
     public void ComeBack(Transform centerStage) => WhenIdle(() =>
     {
-        if (!IsVisible && !IsBusy) Do(errand => RunTo(errand, centerStage));
+        if (!IsBusy && !Camera.Of(this).IsInPicture(Transform.Position, .5f)) Do(errand => RunTo(errand, centerStage));
     });
 
     public Wait JumpFromAttachPoint(Errand errand)

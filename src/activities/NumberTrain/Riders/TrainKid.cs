@@ -118,8 +118,7 @@ public sealed class TrainKid : HumanBrick
     public void TrainCameBack(TrainStation station) => After(CameraRests, () =>
     {
         if (Train.CurrentStation != station || SnapPeg is not null || isDragged || isInAir || IsBusy) return;
-        var place = Transform.Position;
-        if (Camera.Of(this).Inside(place, Edge) != place) Do(errand => GreetUserAtStation(errand, station));
+        if (!Camera.Of(this).IsInPicture(Transform.Position, Edge)) Do(errand => GreetUserAtStation(errand, station));
     });
 
     /// <summary>Hops off a carriage. The engine is a place for good.</summary>

@@ -360,5 +360,5 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     }
 
     bool IsInSight(RoadAnimal animal) => animal.Object.IsActiveInHierarchy
-        && Camera.Of(this).ToViewport(animal.Transform.Position).X is > .1f and < .9f;
+        && Camera.Of(this).IsInPicture(animal.Transform.Position, 2);
 }

@@ -31,7 +31,7 @@ public sealed class FireDog : Dog
         StopBehaviour();
         if (IsCloseToHydrant()) Restart(ref behaviour, PeeOnHydrant());
         // Held up on its way out of the picture, it would stay there.
-        else if (Camera.Of(this).Inside(Transform.Position, 0) != Transform.Position) RunBack();
+        else if (!Camera.Of(this).IsInPicture(Transform.Position)) RunBack();
         else base.OnTap(eventData);
     }
 

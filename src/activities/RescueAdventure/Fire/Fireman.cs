@@ -190,9 +190,6 @@ public sealed class Fireman : Human, IHitByWaterHandler
         waterSquirter.UpdatePosition();
     }
 
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(position.KeptInPicture(), rotation, eventData);
-
     protected override void HandleLetGo()
     {
         base.HandleLetGo();
@@ -222,7 +219,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
                 Transform.Position.Z);
         }
         // Beside the picture no finger would find him again. There is room on the other side.
-        if (Camera.Of(this).Inside(place, Edge) != place) place.X = 2 * SquirtTargetTransform.Position.X - place.X;
+        if (!Camera.Of(this).IsInPicture(place, Edge)) place.X = 2 * SquirtTargetTransform.Position.X - place.X;
         Transform.Position = place;
         return true;
     }

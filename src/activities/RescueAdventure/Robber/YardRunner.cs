@@ -241,9 +241,6 @@ public abstract class YardRunner : Human, IPrisoner
         running = behaviour;
     }
 
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(position.KeptInPicture(), rotation, eventData);
-
     protected override void OnCreated()
     {
         base.OnCreated();

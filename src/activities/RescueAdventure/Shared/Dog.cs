@@ -133,9 +133,6 @@ public class Dog : Animal, IHitByWaterHandler
         if (SnapPeg is null) TurnToCamera();
     }
 
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(position.KeptInPicture(), rotation, eventData);
-
     protected override void HandleLetGo()
     {
         base.HandleLetGo();

@@ -128,7 +128,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         var kid = stop.kid!;
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
         // Whoever was put down beside the stop has moved with it, perhaps out of the picture.
-        if (!kid.IsAttached && Camera.Of(this).ToViewport(kid.Transform.Position).X is < .05f or > .95f)
+        if (!kid.IsAttached && !Camera.Of(this).IsInPicture(kid.Transform.Position, 1))
             kid.Do(errand => WalkBack(errand, stop.kidPosition!));
         isWaitingForTap = true;
         yield return Wait.While(() => isWaitingForTap);

@@ -115,7 +115,7 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         var eye = Camera.Of(this);
         foreach (var hole in game.FlagHoles)
-            if (eye.ToViewport(hole.Transform.Position) is { X: > .02f and < .98f }) return hole;
+            if (eye.IsInPicture(hole.Transform.Position, .5f)) return hole;
         return null;
     }
 

@@ -310,12 +310,10 @@ sealed class PickSceneController : RoomController<PickSceneController>
         });
     }
 
-    // The box around a figure reaches into the picture when nothing of it is seen any more.
     static void FetchBack(PracticeFigure figure, Transform place)
     {
-        var (eye, at) = (Camera.Of(figure), figure.Transform.Position);
-        bool isInPicture = at.X > eye.LeftEdge(at, beyond: -.5f).X && at.X < eye.RightEdge(at, beyond: -.5f).X;
-        if (!isInPicture && figure.IsTouchable) figure.Do(errand => WalkBack(errand, place));
+        if (figure.IsTouchable && !Camera.Of(figure).IsInPicture(figure.Transform.Position, .5f))
+            figure.Do(errand => WalkBack(errand, place));
     }
 
     static IEnumerator<Wait> WalkBack(Errand errand, Transform place)

@@ -93,10 +93,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         {
             IsFrisbeeThrown = IsInAir = false;
             IsTouchable = true;
-            if (!IsAttached && !IsInPicture) ReturnToOriginalPosition();
+            if (!IsAttached && !Camera.Of(this).IsInPicture(Transform.Position, 1)) ReturnToOriginalPosition();
         }
     }
-
-    bool IsInPicture => Camera.Of(this) is var eye && Transform.Position.X > eye.LeftEdge(Transform.Position, beyond: -1).X
-        && Transform.Position.X < eye.RightEdge(Transform.Position, beyond: -1).X;
 }

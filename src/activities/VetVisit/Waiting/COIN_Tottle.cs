@@ -62,7 +62,7 @@ sealed class COIN_Tottle : WaitingFigure
     }
 
     /// <summary>Whoever has the disc stands and waits for a tap, where one can reach him; birds would rather sit in the tree.</summary>
-    public override bool DoSomethingElse() => IsVisible && frisbeeHoldPoint.Attached is not null
+    public override bool DoSomethingElse() => frisbeeHoldPoint.Attached is not null && Camera.Of(this).IsInPicture(Transform.Position, .5f)
         || !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
 
     protected override void HandleTap()

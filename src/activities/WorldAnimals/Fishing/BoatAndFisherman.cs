@@ -17,8 +17,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>How far from the boat and from the hook a fish jumps, and how far from the boat at most.</summary>
     const float JumpRoom = 1.75f, JumpReach = 4.5f;
 
-    /// <summary>How high a head is that looks out of the water, and how far from the boat's middle it is seen past that.</summary>
-    const float HeadHeight = .6f, BoatRoom = 2.1f;
+    /// <summary>How far from the boat's middle somebody in the water is seen past that, and how far from the edge of the picture.</summary>
+    const float BoatRoom = 2.1f, Edge = 1;
 
     /// <summary>In a narrow picture, with the camera near, there is room only behind the boat.</summary>
     const int MostDraws = 100;
@@ -393,12 +393,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         var place = Transform.Position;
         int draws = 0;
         do place = Transform.Position + reach * Chance.InBall();
-        while (isWrong(place) || !IsInPicture(place) || IsBehindBoat(place) && ++draws < MostDraws);
+        while (isWrong(place) || !Camera.Of(this).IsInPicture(place with { Y = 0 }, Edge) || IsBehindBoat(place) && ++draws < MostDraws);
         return place;
     }
-
-    bool IsInPicture(Vector3 place) =>
-        Camera.Of(this).ToViewport(place with { Y = HeadHeight }) is { X: > .05f and < .95f, Y: > .05f and < .95f };
 
     bool IsBehindBoat(Vector3 place)
     {
