@@ -124,7 +124,10 @@ public sealed class SceneLoadingTests : IDisposable
     {
         var row = new Row(2);
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
-        World.Run(1.5f);
+        World.Run(1);
+        Assert.Equal("", row.Heard());
+        // The veil opens.
+        World.Run(.5f);
         Assert.Equal("A:in to:A", row.Heard());
         // Parents are told something first.
         Time.Scale = 0;

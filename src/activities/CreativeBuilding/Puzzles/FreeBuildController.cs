@@ -169,13 +169,21 @@ public class FreeBuildController : Component, IFreeBuildController
         MaxLevel = buildBlueprints.Length;
         OnStart?.Invoke();
         foreach (var model in buildBlueprints) model.Object.IsActive = false;
-        After(PanelDelay, () => ReferencePanel.Instance.OrNone()?.ReferenceImageInteraction());
+        Run(Begin());
     }
 
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null!;
         if (starCollector.IsAlive()) ForgetStars(starCollector);
+    }
+
+    // The child should see what to build, and where the first bricks come from.
+    IEnumerator<Wait> Begin()
+    {
+        while (SceneLoader.HidesAll) yield return Wait.Frame;
+        yield return Wait.Seconds(PanelDelay);
+        ReferencePanel.Instance.OrNone()?.ReferenceImageInteraction();
     }
 
     void FollowStars(CollectableObject stars)

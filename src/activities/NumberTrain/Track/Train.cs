@@ -261,7 +261,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
             if (kid.SnapPeg is { } seat) kid.RideOn(seat);
             else kid.Hide();
         if (trainCat.IsAlive()) trainCat.AttachToRoof();
-        RollIn();
+        Run(RollIn());
         prevXPos = initXPos = Transform.Position.X;
         lastSpeedCheckTime = Time.Now;
     }
@@ -285,12 +285,13 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     // At full speed, so that it brakes before the child's eyes.
-    void RollIn()
+    IEnumerator<Wait> RollIn()
     {
         Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };
+        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 0);
+        while (SceneLoader.HidesAll) yield return Wait.Frame;
         drive.Speed = CurrentSpeed = topSpeed;
         GoToStation(firstStation);
-        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 0);
     }
 
     void MeasureSpeed()

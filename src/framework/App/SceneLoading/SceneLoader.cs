@@ -12,7 +12,7 @@ namespace Mobbi;
 /// Runs the loading scene: takes the request, fetches what is missing, loads the scene and unveils it. If anything fails, the child is
 /// back in the main menu.
 /// </summary>
-public class SceneLoader : Component
+public class SceneLoader : SceneSingleton<SceneLoader>
 {
     public static readonly string SceneName = "SCN_Loading", MessageChannel = "ChannelSceneLoading";
 
@@ -33,9 +33,13 @@ public class SceneLoader : Component
     public PaintMaterial effectMaterial = null!;
 
     SceneLoadRequest currentRequest = null!;
+    SceneRevealTransition? reveal;
 
     /// <summary>The new scene can be seen.</summary>
     public event Action? OnComplete;
+
+    /// <summary>A new scene is there or on its way, and nothing of it can be seen yet.</summary>
+    public static bool HidesAll => Instance.OrNone() is { } film && (film.canvasGroup.Alpha == 1 || film.reveal is { IsClosed: true });
 
     /// <summary>Content is on its way, which may take long.</summary>
     public bool IsFetching { get; private set; }
@@ -104,7 +108,7 @@ public class SceneLoader : Component
 
     IEnumerator<Wait> FadeOutRoutine()
     {
-        var reveal = effectCamera.Object.With<SceneRevealTransition>();
+        reveal = effectCamera.Object.With<SceneRevealTransition>();
         reveal.SetEffectMaterial(effectMaterial, currentRequest.ShowLoadingAnimation);
         yield return Over(1, share => canvasGroup.Alpha = 1 - share);
         // It would still answer fingers, unseen.

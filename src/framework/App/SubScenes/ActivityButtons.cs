@@ -30,7 +30,9 @@ sealed class ActivityButtons : Component
 
     protected override void OnLateUpdate()
     {
-        foreach (var (button, isHidden) in buttons) button.IsActive = Visit.Current is not { } visit || !isHidden(visit);
+        // They would be seen through the loading scene, alone on an empty page.
+        bool isShown = !SceneLoader.HidesAll;
+        foreach (var (button, isHidden) in buttons) button.IsActive = isShown && (Visit.Current is not { } visit || !isHidden(visit));
     }
 
     // Above the corners where wrists rest.

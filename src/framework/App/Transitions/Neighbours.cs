@@ -30,11 +30,12 @@ sealed class Neighbours(TransitionSystem system, Ring ring)
         AreLoading = system.IsThere(ring.Current);
     }
 
-    public void LoadAround(int index)
+    /// <returns>It ends when all that belongs there is loaded.</returns>
+    public Routine LoadAround(int index)
     {
         middle = index;
         // One that is under way looks at the new middle too.
-        if (loading is not { IsRunning: true }) loading = system.Run(UnloadAndLoadSubscenesRoutine());
+        return loading is { IsRunning: true } ? loading : loading = system.Run(UnloadAndLoadSubscenesRoutine());
     }
 
     public void UnloadAll()
@@ -63,7 +64,6 @@ sealed class Neighbours(TransitionSystem system, Ring ring)
         }
         while (around != middle);
         AreLoading = false;
-        system.HandleNeighboursLoaded();
     }
 
     /// <returns>Whether there was anything to unload.</returns>

@@ -300,12 +300,6 @@ public class TransitionSystem : Component
     /// <summary>Whether a sub-scene is loaded.</summary>
     internal bool IsThere(int index) => index >= 0 && transitions[index].IsAlive();
 
-    /// <summary>At the start, play begins only when the neighbours are there.</summary>
-    internal void HandleNeighboursLoaded()
-    {
-        if (isStarting) Run(BeginWhenSeen());
-    }
-
     protected override void OnCreated()
     {
         Instance = this;
@@ -342,15 +336,15 @@ public class TransitionSystem : Component
             transitionInProgress = isStarting = false;
             yield break;
         }
+        var loading = neighbours.LoadAround(ring.Current);
+        // Whoever greets the child shall not do so behind the loading scene, nor while parents read what the play is good for.
+        while (SceneLoader.HidesAll) yield return Wait.Frame;
         ring.SetOut(ring.Current, Tell);
         Raise(OnTransitionTo, ring.Current);
         ResetTransition(ring.Current);
-    }
-
-    // Whoever greets the child shall not do so behind the loading scene, nor while parents read what the play is good for.
-    IEnumerator<Wait> BeginWhenSeen()
-    {
-        while (transitionInProgress || Time.Scale == 0 || Scenes.Find(SceneLoader.SceneName) is not null) yield return Wait.Frame;
+        yield return Wait.For(loading);
+        while (transitionInProgress || Time.Scale == 0 || SceneLoader.Instance.IsAlive()) yield return Wait.Frame;
+        // Somebody may have gone on at once.
         if (!isStarting) yield break;
         isStarting = false;
         ring.Arrive(Tell);

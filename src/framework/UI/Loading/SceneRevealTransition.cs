@@ -16,6 +16,9 @@ public class SceneRevealTransition : Component
 
     PaintMaterial? transitionMaterial;
 
+    /// <summary>It hides the whole picture.</summary>
+    public bool IsClosed => IsEnabled && transitionMaterial?.Values.Number(amountId) == MinAmount;
+
     /// <param name="showEffect">Without it nothing is veiled.</param>
     public void SetEffectMaterial(PaintMaterial mat, bool showEffect)
     {
