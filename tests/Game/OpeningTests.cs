@@ -1,0 +1,35 @@
+using Mobbi;
+
+namespace Toybox.Game.Tests;
+
+/// <summary>Opens play sets as a window does: their places are built beside the play, while a film hides them.</summary>
+public sealed class OpeningTests : IDisposable
+{
+    public OpeningTests() => WholeApp.Install();
+
+    public void Dispose() => World.End();
+
+    public static TheoryData<string> Activities => [.. PlaySetEntry.All.Where(static set => set.InMenu.Count > 0).Select(static set => $"{set.InMenu[0]}")];
+
+    [Theory]
+    [MemberData(nameof(Activities))]
+    public void A_child_sees_the_first_place_at_once_and_then_play_begins(string activity)
+    {
+        World.Start();
+        Sound.IsHurried = Scenes.LoadsAsInWindow = true;
+        SceneLoadingService.Instance.LoadScene(activity, true, false, null);
+        var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience);
+        do
+        {
+            World.Step();
+            // Play runs ahead of the clock, as on a slow machine, until the first place is built. Then the others get time to be there early.
+            Thread.Sleep(Scenes.Find(activity) is null || TransitionSystem.IsOpening ? 1 : 10);
+            Assert.True(DateTime.UtcNow < end, "It does not open.");
+            bool isHidden = Scenes.Find(activity) is null || SceneLoader.HidesAll;
+            if (!isHidden) Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static look => look.IsVisible), "The page is blank.");
+            if (isHidden) Assert.True(Visit.Current is null, "It is entered behind the film.");
+            if (SceneLoader.Instance.IsAlive()) Assert.False(Visit.Current is { HasArrived: true }, "Play begins behind the film.");
+        }
+        while (Scenes.Find(activity) is null || SceneLoader.Instance.IsAlive());
+    }
+}
