@@ -42,6 +42,8 @@ public sealed class RocketTests
         Rocket.LaunchRocket();
         play.RunUntil(() => flight.IsInHyperSpace).Run(1);
         Game.HandleTransitionAway();
+        Assert.True(flight.IsInHyperSpace);
+        Game.HandleOutOfSight();
         Assert.False(flight.IsInHyperSpace);
         Assert.Equal(flight.planets.moods[1], flight.planets.stage.Mood);
         play.Run(1);

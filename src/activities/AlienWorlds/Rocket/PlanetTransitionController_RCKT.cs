@@ -70,11 +70,16 @@ public sealed class PlanetTransitionController_RCKT : Component
         cloudsTransition.Open(CloudsPart);
     }
 
-    /// <summary>The child has left in the middle of it, and finds the next planet when it comes back.</summary>
-    public void PutAway()
+    /// <summary>The child leaves in the middle of it. As long as that is seen, the rocket stays between the stars.</summary>
+    public void Halt()
     {
         StopRoutines();
         Sound.Stop(SFX.spsh_rocket_takeoff_hyperspace);
+    }
+
+    /// <summary>Whoever comes back finds the next planet.</summary>
+    public void PutAway()
+    {
         lightSpeedScenario.IsActive = false;
         cloudsTransition.Hide();
         Camera.Pose = Camera.Rest;

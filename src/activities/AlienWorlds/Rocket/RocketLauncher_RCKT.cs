@@ -66,7 +66,7 @@ public sealed class RocketLauncher_RCKT : Component
         shaking?.Kill();
         Blow(false);
         Sound.Stop(SFX.spsh_rocket_landing);
-        planetTransitionController.PutAway();
+        planetTransitionController.Halt();
         foreach (var one in Astronauts) one.StopLeaving();
     }
 

@@ -30,6 +30,8 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
         Chance.Pick(launcher.Astronauts).WaveAt(null);
     }
 
+    protected override void Prepare() => launcher.planetTransitionController.PutAway();
+
     protected override void OnStarted()
     {
         base.OnStarted();
