@@ -22,7 +22,7 @@ public sealed class FoodSupply : Component
     static SceneController_EATH Camp => SceneController_EATH.Instance;
 
     /// <summary>Puts something behind the door, if there is nothing.</summary>
-    public void InstantiateFood()
+    void InstantiateFood()
     {
         if (InfiniteFoodAttachPoint.Attached is not null) return;
         var food = Chance.Pick(FoodTemplates).Object.Copy(at: InfiniteFoodAttachPoint.Transform.Position, isActive: true).The<Food_EATH>();
@@ -33,12 +33,19 @@ public sealed class FoodSupply : Component
         food.OnReturnedToOriginalPosition += _ => HandleFoodReturned(food);
     }
 
-    /// <summary>The basket is up and the door shut when the child comes back.</summary>
+    /// <summary>The door shuts, and the basket stays where it is as long as it is seen.</summary>
     public void Leave()
     {
         closing?.Stop();
-        winch.ResetWinchPosition();
+        winch.Halt();
         InfiniteFoodDoor.CloseDoor(InstantiateFood, isSilent: true);
+    }
+
+    /// <summary>The basket is up, and there is something behind the door.</summary>
+    public void Prepare()
+    {
+        winch.ResetWinchPosition();
+        InstantiateFood();
     }
 
     protected override void OnStarted()

@@ -74,7 +74,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
 
     protected override void Prepare()
     {
-        larder.InstantiateFood();
+        larder.Prepare();
         if (!mug.IsAlive()) PourMug();
         campfire.Kindle();
     }
