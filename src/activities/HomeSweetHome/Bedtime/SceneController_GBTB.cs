@@ -65,9 +65,6 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         base.HandleTransitionAway();
         night?.Stop();
-        foreach (var kid in Kids) kid.Rest();
-        dad.Rest();
-        mom.Rest();
         EndMusic();
     }
 

@@ -30,15 +30,15 @@ public sealed class Toilet_ROOM : AbstractTappable
     /// <summary>The room is left: whoever comes back finds both free, also if he was still on his way.</summary>
     public void EndStory()
     {
+        way?.Stop();
         if (IsStoryOn)
         {
             story!.Stop();
-            mother.Rest();
+            mother.StopAllErrands();
+            kid.StopAllErrands();
         }
-        else if (way is not { IsRunning: true } && !toiletAttachpoint.IsOccupiedBy(kid)) return;
-        bool isUpThere = kid.IsAttached || kid.IsInAir;
-        kid.Rest();
-        if (isUpThere) kid.Transform.Position = toiletJumpOffTransform.Position;
+        // If he is still on his way up there, his story begins, and ends, as soon as he sits.
+        if (toiletAttachpoint.IsOccupiedBy(kid)) kid.Do(StepDown);
     }
 
     protected override void OnStarted() => toiletAttachpoint.OnItemAttached += (item, _) =>
@@ -89,7 +89,7 @@ public sealed class Toilet_ROOM : AbstractTappable
             yield return Wait.Seconds(2);
             whistling.Stop();
             House.LookAside(bathroom);
-            yield return kid.Do(errand => Step(errand)).End();
+            yield return kid.Do(StepDown).End();
             Celebrate();
             yield return Wait.Seconds(1.5f);
             mother.Do(errand => StandAt(errand, mother, sinkMomTransform, sink.Transform));
@@ -113,11 +113,11 @@ public sealed class Toilet_ROOM : AbstractTappable
                 }
             }
         }
+    }
 
-        IEnumerator<Wait> Step(Errand errand)
-        {
-            yield return errand.HopTo(() => toiletJumpOffTransform, 1);
-        }
+    IEnumerator<Wait> StepDown(Errand errand)
+    {
+        yield return errand.HopTo(() => toiletJumpOffTransform, 1);
     }
 
     static IEnumerator<Wait> StandAt(Errand errand, RoomTottle who, Transform place, Transform look)
