@@ -90,19 +90,14 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         if (!IsDragging) Settle(isPale: true);
     }
 
+    /// <summary>What is on its way into the bowl gets there, and counts. Anything else goes back to its place.</summary>
     public void SetTransitionAwayState()
     {
-        StopRoutines();
-        StopPouring();
-        IsDragging = IsWaiting = false;
         SetPale(false);
-        if (!IsInsideBowl) SnapToBase();
-        else
-        {
-            Arrive();
-            Count();
-            parentObject.IsActive = false;
-        }
+        if (IsInsideBowl) return;
+        StopPouring();
+        IsDragging = false;
+        if (!IsInEmptyPosition) Move(ReturnTopping());
     }
 
     public void DestroyObject()

@@ -55,10 +55,10 @@ public sealed class MixerController : BakingPiece, IPointerDown
         Run(MixingStage());
     }
 
-    /// <summary>It takes the bowl along, and comes back with it.</summary>
+    /// <summary>From wherever it is it takes the bowl along, and comes back with it.</summary>
     public void CallMixerAnimationOutro()
     {
-        SetUpMixer();
+        Halt();
         Bowl.Transform.PutOn(mixerBowlPosition);
         isBowlInPosition = true;
         Disappear();
@@ -105,11 +105,16 @@ public sealed class MixerController : BakingPiece, IPointerDown
 
     void SetUpMixer()
     {
+        Halt();
+        mixer.SetLocal(default, Quaternion.Identity, Vector3.One);
+    }
+
+    void Halt()
+    {
         StopRoutines();
         StopMixing();
         splatters.StopRoutines();
         IsReady = false;
-        mixer.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
 
     void StopMixing()
@@ -184,7 +189,10 @@ public sealed class MixerController : BakingPiece, IPointerDown
         }
     }
 
-    Routine Disappear() =>
-        Over(.4f, share => mixer.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0),
+    Routine Disappear()
+    {
+        float from = mixer.LocalPosition.Y;
+        return Over(.4f, share => mixer.LocalPosition = new(0, Blend.Between(from, Above, MathF.Max(Easing.Back.In(share), 0)), 0),
             done: () => mixer.Object.IsActive = false);
+    }
 }

@@ -53,9 +53,10 @@ public sealed class OvenController : BakingPiece, IPointerDown
 
     public void CallOvenAnimationOutro()
     {
-        bool isHot = ovenHeatWavesGroup.Object.IsActive;
+        var (place, isHot) = (ovenGroup.LocalPosition, ovenHeatWavesGroup.Object.IsActive);
         ResetValues();
-        // They go up with it.
+        // It may still have been on its way down. What rises from it goes up with it.
+        ovenGroup.LocalPosition = place;
         ovenHeatWavesGroup.Object.IsActive = isHot;
         Bowl.Transform.PutOn(ovenBowlPoint);
         Bowl.SetBowlRaycast(false);
@@ -196,7 +197,10 @@ public sealed class OvenController : BakingPiece, IPointerDown
         }
     }
 
-    Routine RemoveOven() => Over(.4f,
-        share => ovenGroup.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0), done: () =>
-            ovenGroup.Object.IsActive = false);
+    Routine RemoveOven()
+    {
+        float from = ovenGroup.LocalPosition.Y;
+        return Over(.4f, share => ovenGroup.LocalPosition = new(0, Blend.Between(from, Above, MathF.Max(Easing.Back.In(share), 0)), 0),
+            done: () => ovenGroup.Object.IsActive = false);
+    }
 }

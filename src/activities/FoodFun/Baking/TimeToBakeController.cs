@@ -70,7 +70,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        // What is on its way into the bowl counts, and may be the last one.
         SetTransitionAwayState();
         // A finished cake is shown until it is out of sight.
         if (!celebration.IsUnderWay) RemoveMachine();
