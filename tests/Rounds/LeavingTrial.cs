@@ -50,8 +50,7 @@ static class LeavingTrial
         using (var vanished = new Vanished(tour))
         {
             if (tour.IsHere && !tour.TryLeave()) LeaveLater(sitting);
-            if (vanished.Things is { Count: > 0 } things)
-                throw sitting.Fault($"Still in view, this vanishes: {string.Join(", ", things)}.");
+            if (vanished.Fault is { } fault) throw sitting.Fault(fault);
         }
         sitting.LiftAll();
         tour.ReachNeighbour();

@@ -1,17 +1,24 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Finds what a place switches off when it hears that the child sets out for elsewhere: all that stands there stays until it is out of
-/// sight. Panels may go at once, with all that is on them.
+/// Finds what a place takes away or moves when it hears that the child sets out for elsewhere: all that stands there stays as it is until
+/// it is out of sight. Panels may go at once, with all that is on them.
 /// </summary>
 sealed class Vanished : IDisposable
 {
+    readonly record struct Seen(Renderer Look, Vector3 Place, bool IsHeld);
+
     // Of the picture. Nobody misses a spark.
     const float Least = .01f;
 
+    // Of the picture's width. Whoever stops in the middle of a gesture may sway as much.
+    const float Jump = .03f;
+
     readonly Tour tour;
     readonly TransitionSystem? row = TransitionSystem.Instance.OrNone();
-    List<Renderer> seen = [];
+    List<Seen> seen = [];
+    PlaceCamera? camera;
+    CameraPose pose;
 
     public Vanished(Tour tour)
     {
@@ -20,8 +27,8 @@ sealed class Vanished : IDisposable
         row?.OnTransitionTo += Compare;
     }
 
-    /// <summary>Their names.</summary>
-    public List<string> Things { get; private set; } = [];
+    /// <summary>What has happened, in words; none if all is well.</summary>
+    public string? Fault { get; private set; }
 
     public void Dispose()
     {
@@ -36,10 +43,33 @@ sealed class Vanished : IDisposable
         return size is { X: > 0, Y: > 0 } && size.X * size.Y > Least;
     }
 
-    // Before the place hears of it.
-    void Look() => seen = [.. Scenes.FindAll<Renderer>().Where(look => look is ModelRenderer or PuppetRenderer && look.IsRunning
-        && tour.Owns(look.Object) && look.GetAbove<UiRoot>() is null && IsLarge(look.Object))];
+    static bool IsThere(Renderer look) => look.IsRunning && !World.IsDoomed(look.Object);
 
-    // In the same moment, so that nothing can have ended by itself.
-    void Compare(int goal) => Things = [.. seen.Where(static look => !look.IsRunning).Select(static look => look.Name).Distinct()];
+    // What a finger lets go may click in somewhere, as at any other time.
+    static bool IsHeld(Renderer look) =>
+        Pointers.Fingers.Any(finger => finger.Dragged.OrNone() is { } held && (held == look.Object || look.Transform.IsBelow(held.Transform)));
+
+    // Both as the camera sees them now: it may itself be on its way back to where it rests.
+    static bool HasJumped(Seen thing) => !thing.IsHeld && Looks.PixelOf(thing.Place) is { } from
+        && Looks.PixelOf(thing.Look.Transform.Position) is { } to && Vector2.Distance(from, to) > Jump * Screen.Width;
+
+    // Before the place hears of it.
+    void Look()
+    {
+        seen = [.. Scenes.FindAll<Renderer>().Where(look => look is ModelRenderer or PuppetRenderer && IsThere(look)
+            && tour.Owns(look.Object) && look.GetAbove<UiRoot>() is null && IsLarge(look.Object))
+            .Select(static look => new Seen(look, look.Transform.Position, IsHeld(look)))];
+        camera = Visit.Current?.Camera;
+        pose = camera?.Pose ?? default;
+    }
+
+    // In the same moment, so that nothing can have ended or moved by itself.
+    void Compare(int goal)
+    {
+        var gone = seen.ToLookup(static thing => !IsThere(thing.Look));
+        List<string> jumps = [.. gone[false].Where(HasJumped).Select(static thing => thing.Look.Name).Distinct()];
+        if (camera is not null && camera.Pose != pose) jumps.Add("the camera");
+        Fault = gone[true].Any() ? $"Still in view, this vanishes: {string.Join(", ", gone[true].Select(static thing => thing.Look.Name).Distinct())}."
+            : jumps.Count > 0 ? $"Still in view, this jumps: {string.Join(", ", jumps)}." : null;
+    }
 }

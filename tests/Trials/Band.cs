@@ -50,10 +50,15 @@ static class Band
             if (Flaw is Flaw.RollsAway or Flaw.Swallowed)
                 Add("Cushion", new(-5, 2, 0)).With<BallCollider>(static ball => ball.Radius = .8f).With<Cushion>()
                     .end = Flaw == Flaw.RollsAway ? new(40, 2, 0) : at.Add(z: 3);
-            if (Flaw == Flaw.GoneTooSoon)
+            if (Flaw is Flaw.GoneTooSoon or Flaw.TakenAway or Flaw.Leaps)
             {
                 var brick = Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f);
-                Left += () => brick.IsActive = false;
+                Left += () =>
+                {
+                    if (Flaw == Flaw.GoneTooSoon) brick.IsActive = false;
+                    else if (Flaw == Flaw.TakenAway) brick.Destroy();
+                    else brick.Transform.Position += new Vector3(0, 2, 0);
+                };
             }
             if (Flaw == Flaw.NoPlayTime) return;
             var clock = game.With<ReportingDataCollector>(clock => clock.activitySectionId = "Drum");

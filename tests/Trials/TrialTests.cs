@@ -28,6 +28,8 @@ public sealed class TrialTests
     [InlineData(Flaw.MusicPlaysOn, "leaving", "\"mus_disco_loop\" of this place is still heard in Band/Second")]
     [InlineData(Flaw.NoPlayTime, "leaving", "reports no play time")]
     [InlineData(Flaw.GoneTooSoon, "leaving", "Still in view, this vanishes: Brick")]
+    [InlineData(Flaw.TakenAway, "leaving", "Still in view, this vanishes: Brick")]
+    [InlineData(Flaw.Leaps, "leaving", "Still in view, this jumps: Brick")]
     [InlineData(Flaw.NeverInvites, "idle", "never came true that the place invites")]
     [InlineData(Flaw.NeverStopsTalking, "idle", "The place does not stop talking: 12 x one")]
     [InlineData(Flaw.PilesUp, "idle", "Objects pile up")]

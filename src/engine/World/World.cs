@@ -160,6 +160,9 @@ public static class World
         tidyUpTo = Math.Min(tidyUpTo, component.Slot);
     }
 
+    /// <summary>It, or what it hangs on, is destroyed at the end of this frame.</summary>
+    internal static bool IsDoomed(SceneObject thing) => doomed.Contains(thing) || thing.Transform.Parent is { } above && IsDoomed(above.Object);
+
     internal static void DestroyLater(IMortal thing)
     {
         if (thing.IsAlive) doomed.Add(thing);
