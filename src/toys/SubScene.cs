@@ -45,7 +45,11 @@ public abstract class SubScene : Place
     /// <summary>The same for the smaller figures.</summary>
     protected T Seat<T>(string name, Vector3 at = default, float yaw = ToChild, bool isSeat = true, Transform? parent = null)
         where T : AttachPoint, new() =>
-        Mark(name, at, yaw, parent).With<T>(seat => seat.shouldTriggerSit = isSeat);
+        Mark(name, at, yaw, parent).With<T>(seat =>
+        {
+            seat.shouldTriggerSit = isSeat;
+            seat.Transform.KeepSizes();
+        });
 
     /// <summary>Somebody of the older, rounder people, with a voice and a will of his own.</summary>
     /// <param name="moves">Movements that only this play set has.</param>

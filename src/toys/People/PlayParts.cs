@@ -36,6 +36,7 @@ public static class PlayParts
             figure.face = person.Get<TottleHumanFace>();
             set?.Invoke(figure);
         });
+        foreach (var hand in person.GetAllBelow<PropHoldPoint>(inactive: true)) hand.Transform.KeepSizes();
         if (person.Get<Actor>()?.Voice is not null) person.With<FigureSounds>();
         person.IsActive = isActive;
         return figure;
@@ -47,13 +48,24 @@ public static class PlayParts
         var across = Quaternion.Inverse(Angle.Turn(0, 180, -90));
         var grip = person.The(Hold.Belly).Child("Guitar", new Vector3(.1f, .1f, .3f) + Vector3.Transform(new(0, -.55f, 0), across));
         grip.Transform.LocalRotation = across;
+        grip.Transform.KeepSizes();
         return grip.With<PropHoldPoint>(static hands => hands.holdPosition = HoldPosition.BothHands);
     }
 
     /// <summary>Makes places for figures or things of all spots of a kind. Whoever comes to a seat sits down.</summary>
     public static List<AttachPoint> Points(this SceneObject toy, SpotKind kind = SpotKind.Seat) =>
         [.. toy.GetAllBelow<SpotMark>(inactive: true).Where(mark => mark.Kind == kind)
-            .Select(mark => mark.With<AttachPoint>(point => point.shouldTriggerSit = kind == SpotKind.Seat))];
+            .Select(mark => mark.With<AttachPoint>(point =>
+            {
+                point.shouldTriggerSit = kind == SpotKind.Seat;
+                point.Transform.KeepSizes();
+            }))];
+
+    /// <summary>
+    /// Whoever or whatever is put in this place stays as large as before, however large the toy is that it belongs to. Hands and seats are
+    /// so by themselves.
+    /// </summary>
+    public static void KeepSizes(this Transform place) => place.LocalScale *= new Vector3(place.Unit) / place.Scale;
 
     /// <summary>Makes something to drag about, and to hold.</summary>
     /// <typeparam name="TKind">What sort of thing it is: food, a <see cref="Drink"/>, a <see cref="Balloon"/> …</typeparam>

@@ -45,6 +45,20 @@ public sealed class PlayPartsTests
         Assert.True(figure.IsSitting && person.Get<Animator>()!.Pose.Seat > .9f);
     }
 
+    [Fact]
+    public void Nobody_and_nothing_grows_in_a_hand_or_on_a_seat()
+    {
+        var (giant, bench, ball) = (Toy.Person(Folk.Mei).Make(), Toy.Bench().Make(), Toy.BeachBall(.2f).Make());
+        giant.Transform.LocalScale = bench.Transform.LocalScale = new(2);
+        giant.WithFigure<MobbiTottle>();
+        World.Step();
+        var prop = ball.WithProp<Mobbi.Props.Food>(HoldPosition.RightHand);
+        prop.AttachToPoint(giant.GetAllBelow<PropHoldPoint>().First(static hand => hand.HoldPosition == HoldPosition.RightHand));
+        figure.AttachToPoint(bench.Points()[0]);
+        Assert.Equal((1, 1), (ball.Transform.Scale.Y, person.Transform.Scale.Y), static (one, other) =>
+            MathF.Abs(one.Item1 - other.Item1) + MathF.Abs(one.Item2 - other.Item2) < .1f);
+    }
+
     [Theory]
     [InlineData(HoldPosition.LeftHand)]
     [InlineData(HoldPosition.RightHand)]

@@ -73,8 +73,6 @@ sealed class GravityScene : SubScene
         body.The<Animator>().Controller = AstronautMoves.Astronaut;
         body.With<ScreenWrap>();
         body.WithFigure<AstronautTottle>();
-        // Things are as large in their hands as elsewhere.
-        foreach (var hand in body.GetAllBelow<PropHoldPoint>(inactive: true)) hand.Transform.LocalScale = new(1 / AstronautSize);
         return body.With<TottleOrbitalBehaviour>(it =>
         {
             it.dustParticles = Burst(Spray.Dust, default, Add("Dust").Transform, 1.3f);

@@ -155,10 +155,7 @@ sealed class RocketScene : SubScene
         var body = Add(Toy.Person(look), home.LocalPosition, ToChild, CrewSize);
         body.The<Animator>().Controller = AstronautMoves.Astronaut;
         body.With<BrickGuest>(guest => guest.initialPosition = home);
-        var astronaut = body.WithFigure<AstronautTottle>();
-        // The ball is as large in their hands as on the ground.
-        foreach (var hand in body.GetAllBelow<PropHoldPoint>(inactive: true)) hand.Transform.LocalScale = new(1 / CrewSize);
-        return astronaut;
+        return body.WithFigure<AstronautTottle>();
     }
 
     void AddBall()

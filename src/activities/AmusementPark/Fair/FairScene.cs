@@ -7,8 +7,6 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FairScene : ParkPlace
 {
-    const float CarouselSize = 1.45f;
-
     static readonly Vector3 carousel = new(.2f, 0, -1.4f), stand = new(-4.7f, 0, -1.7f), table = new(4.3f, 0, -2.9f);
 
     static readonly Look[] cast = [Folk.Zuri, Folk.Leo, Folk.Noor, Folk.Amara, Folk.BunnyChild, Folk.Grandfather, Folk.Sailor, Folk.Singer];
@@ -37,7 +35,7 @@ sealed class FairScene : ParkPlace
 
     void Carousel()
     {
-        var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carousel, scale: CarouselSize);
+        var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carousel, scale: 1.45f);
         toy.Get<Animator>()?.Remove();
         foreach (var shape in toy.GetAllBelow<Collider>(inactive: true)) shape.Remove();
         var rotor = toy.Handle(Joint.Rotor);
@@ -64,26 +62,18 @@ sealed class FairScene : ParkPlace
                 Way("Off the carousel", carousel + new Vector3(1, 0, -4.6f)),
             ];
         });
-        foreach (var seat in seats) Fit(seat, CarouselSize);
-    }
-
-    // Whoever sits on something enlarged stays as large as he is, also when he has got up again.
-    static void Fit(AttachPoint seat, float size)
-    {
-        seat.Transform.LocalScale = new(1 / size);
-        seat.snapDistance = .12f;
+        foreach (var seat in seats) seat.snapDistance = .12f;
     }
 
     AttachPoint Way(string name, Vector3 at) => Seat<AttachPoint>(name, at, isSeat: false);
 
     void Table()
     {
-        const float Size = 1.3f;
-        var toy = Add(FairToys.Table, table, scale: Size);
+        var toy = Add(FairToys.Table, table, scale: 1.3f);
         game.stationTable = toy.With<DiningTable>(it => it.spots =
             [.. FairToys.Stools.Select(at =>
                 Seat<AttachPoint>("Stool", at + new Vector3(0, .95f, 0), yaw: ToChild - at.X * 10, parent: toy.Transform))]);
-        foreach (var seat in game.stationTable.spots) Fit(seat, Size);
+        foreach (var seat in game.stationTable.spots) seat.snapDistance = .12f;
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).Answers("parasol_open");
     }
 

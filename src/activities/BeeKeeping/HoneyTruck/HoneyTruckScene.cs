@@ -40,13 +40,10 @@ sealed class HoneyTruckScene : SubScene
 
     void People()
     {
-        const float Size = 1.25f;
-        var keeper = Add(Toy.Person(Folk.Beekeeper), new(.15f, 0, -.9f), 190, Size);
+        var keeper = Add(Toy.Person(Folk.Beekeeper), new(.15f, 0, -.9f), 190, 1.25f);
         yard.Bellun = keeper.WithFigure<Bellun_HNEY>(it =>
         {
             it.jarHoldPoint = keeper.The(Hold.BothHands).The<PropHoldPoint>();
-            // Jars are as large in her hands as on the shelf.
-            it.jarHoldPoint.Transform.LocalScale = new(1 / Size);
             it.truck = Mark("Beside the truck", new(2.5f, 0, -.9f));
         });
         yard.Ismera = Figure<SkittishTottle>(Folk.Mei, new(-2.15f, 0, 1.75f), 170, 1.3f);

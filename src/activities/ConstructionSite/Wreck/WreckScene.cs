@@ -148,7 +148,7 @@ sealed class WreckScene : SiteScene
     {
         var builder = AddWorker<KeepOnWrecker>(look, at, SiteMoves.Rider);
         builder.itemHoldParent = builder.Object.Child("Load", new(0, .8f, 1.5f), new(-81.15f, 0, 0)).Transform;
-        builder.itemHoldParent.LocalScale = new(1 / CrewSize);
+        builder.itemHoldParent.KeepSizes();
         builder.screamSource = builder.Object.Child("Scream").WithLoop("vo_character_weee_loop");
         builder.AddSnapPegs(seats);
         return builder;

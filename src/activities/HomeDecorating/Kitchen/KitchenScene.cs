@@ -140,8 +140,6 @@ sealed class KitchenScene : SubScene
         {
             one.groundLevel = Floor;
             one.zDraggingPlane = Aisle;
-            // What he holds is as large as it was on the shelf.
-            one.Object.The(Hold.BothHands).Transform.LocalScale = new(1 / scale);
         });
     }
 

@@ -76,8 +76,8 @@ sealed class SortingScene : RecyclingPlace
         return place.With<SO_Bin>(bin =>
         {
             (bin.body, bin.lid, bin.flag, bin.colour) = (body.Transform, lid.Transform, flag.Transform, colour);
-            bin.putInBinPoint = place.Child("Opening", new(0, HallToys.Rim - .5f, 0))
-                .With<AttachPoint>(static point => point.snapDistance = .14f);
+            bin.putInBinPoint = Seat<AttachPoint>("Opening", new(0, HallToys.Rim - .5f, 0), yaw: 0, isSeat: false, parent: place.Transform);
+            bin.putInBinPoint.snapDistance = .14f;
             bin.abductionLines = Burst(Spray.Stars, new(0, 1, 0), body.Transform, 1.2f, seconds: 1);
         });
     }

@@ -83,7 +83,7 @@ sealed class BusScene : SchoolPlace
         var bus = game.bus = root.With<Bus>();
         bus.animator = toy.The<Animator>();
         bus.SetBounds(0, 0, NearLane, FarLane);
-        var seats = SeatsOf(toy);
+        var seats = toy.Points();
         bus.driverSeat = seats[0];
         bus.passengerSeats = seats[1..4];
         // They look out of the window.

@@ -69,7 +69,6 @@ sealed class ClassScene : SchoolPlace
         game.jumpMultiplier = 1.4f;
         game.templateOriginalPoint = Seat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.2f), yaw: 0, isSeat: false,
             parent: body.Transform);
-        game.templateOriginalPoint.Transform.LocalScale = new(1 / Size);
         game.sparkles = [Burst(Bursts.Glitter, new(0, 2.2f, -1.4f), body.Transform)];
 
         var block = Add("Number block", cupboard + new Vector3(.02f, Size * ClassToys.CupboardHigh / 2 + .01f, 0), new(0, 6, 0));

@@ -62,7 +62,6 @@ sealed class YardScene : SchoolPlace
         };
         whale.tailAttachpoints = [.. new[] { -1.25f, 1.25f }.Select(x =>
             Seat<AttachPoint>("Fluke", new(x, .75f, 0), parent: tail.Transform))];
-        foreach (var seat in whale.AttachPoints) seat.Transform.LocalScale = new(1 / size);
 
         var hatch = body.Child("Hatch", YardToys.Hatch);
         var leaf = hatch.Part("Leaf", YardToys.HatchLeaf, new(-YardToys.HatchRadius, 0, -.1f));
@@ -91,7 +90,7 @@ sealed class YardScene : SchoolPlace
         var toy = Add(Toy.Rocket(Palette.Milk, Palette.Poppy), at.Add(y: .05f), scale: .74f, name: "Rocket");
         var rocket = yard.rocket = toy.With<Rocket_BELL>();
         rocket.deatachableRocket = toy.Transform;
-        rocket.attachpoint = SeatsOf(toy)[0];
+        rocket.attachpoint = toy.Points()[0];
         var hatch = toy.Child("Door", new(0, 3.95f, -1.78f));
         var leaf = hatch.Part("Leaf", YardToys.RocketDoor, new(-1.12f, 0, 0));
         hatch.Touchable(new Vector3(2.6f, 2.6f, .8f));
@@ -150,7 +149,7 @@ sealed class YardScene : SchoolPlace
         toy.The<Animator>().Controller = ThingMoves.Doing(RideClips.Parked);
         var seeSaw = yard.seeSaw = toy.With<SeeSaw_BELL>();
         seeSaw.seeSawPivot = toy.Handle(Joint.Body);
-        var seats = SeatsOf(toy);
+        var seats = toy.Points();
         seats.Sort(static (one, other) => one.Transform.Position.X.CompareTo(other.Transform.Position.X));
         seeSaw.leftBench = seats[0];
         seeSaw.rightBench = seats[^1];

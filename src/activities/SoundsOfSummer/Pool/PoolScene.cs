@@ -64,8 +64,7 @@ sealed class PoolScene : SubScene
 
     void Slide()
     {
-        const float Size = 1.4f;
-        var toy = Add(Toy.Slide(Palette.Milk, new(0xFFC83D), new(0xFF6FB0)), new(3.1f, 0, 7.2f), 90, Size);
+        var toy = Add(Toy.Slide(Palette.Milk, new(0xFFC83D), new(0xFF6FB0)), new(3.1f, 0, 7.2f), 90, 1.4f);
         slide = toy.With<SOSUSUNSSlide>(it =>
         {
             it.slidePath = toy.With<Interactions.SlidePath>();
@@ -76,7 +75,6 @@ sealed class PoolScene : SubScene
             it.bottomAttachpoint = Seat<AttachPoint>("Foot", new(-3, 0, 0), 90, isSeat: false, parent: toy.Transform);
             it.topAttachpoint = toy.Points(SpotKind.Stand)[0];
         });
-        foreach (var point in new[] { slide.topAttachpoint, slide.bottomAttachpoint }) point.Transform.LocalScale = new(1 / Size);
         pool.slideAP = slide.topAttachpoint;
     }
 

@@ -99,7 +99,7 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
             winch.bottomPos = scene.Spot("Basket down", low, from.Transform);
             winch.topPos = scene.Spot("Basket up", low.Add(y: Storey), from.Transform);
             winch.winchAttachPoint = scene.Spot("In the basket", new(0, .25f, 0), basket.Transform).With<AttachPoint>();
-            winch.winchAttachPoint.Transform.LocalScale = new(1 / 1.1f);
+            winch.winchAttachPoint.Transform.KeepSizes();
             winch.lineRenderer = TreePlace.Rope(basket);
             winch.stringStart = scene.Spot("Cloud", new(low.X, 2 * Storey - .05f, .1f), from.Transform);
             winch.hookTop = scene.Spot("Handle", new(0, 2.9f, 0), basket.Transform);

@@ -172,8 +172,6 @@ sealed class EatScene : TreePlace
             it.smokeParticleSystem = Add(Spray.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform).The<ParticleSystem>();
             it.potCookPoint = Seat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), 20, isSeat: false, parent: hearth.Transform);
         });
-        // What stands on it keeps its own size.
-        camp.campfire.PotCookPoint.Transform.LocalScale = Vector3.One / hearth.Transform.LocalScale;
         camp.kettle = Prop(Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), 20, .85f), 0);
         camp.kettle.AddAttachPoint(camp.campfire.PotCookPoint);
 

@@ -133,7 +133,6 @@ sealed class PeekScene : TreePlace
             winch.bottomPos = Mark("Basket down", top with { Y = -2.6f }, 0);
             winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .62f, .1f), 205, isSeat: false,
                 parent: basket.Transform);
-            winch.winchAttachPoint.Transform.LocalScale = new(1 / 1.15f);
             winch.lineRenderer = Rope(basket);
             winch.stringStart = Mark("Branch", new(3.75f, 6.65f, .1f));
             winch.hookTop = basket.Child("Handle", new(0, 2.9f, 0)).Transform;
