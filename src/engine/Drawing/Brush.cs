@@ -10,9 +10,10 @@ sealed class Brush
     public readonly record struct Corner(Vector3 At, Vector2 Spot, uint Colour, uint Manner);
 
     /// <summary>Triangles that are drawn with one call.</summary>
+    /// <param name="IsNear">See <see cref="Brush.IsNear"/>.</param>
     /// <param name="Stroke">Or the number of a clear toy whose turn it is.</param>
-    public readonly record struct Run(int First, Picture? Picture, PaintMaterial? Material, Renderer? Owner, Masking Masking,
-        int? Stroke = null, bool HasDepth = false);
+    public readonly record struct Run(int First, Picture? Picture, PaintMaterial? Material, Renderer? Owner, Masking Masking, bool IsNear,
+        int? Stroke = null);
 
     readonly List<Corner> corners = [];
     readonly List<uint> indices = [];
@@ -31,6 +32,9 @@ sealed class Brush
     public Vector3 Right { get; private set; }
 
     public Vector3 Up { get; private set; }
+
+    /// <summary>What follows is nearer than what the lens keeps sharp.</summary>
+    public bool IsNear { get; set; }
 
     public void Begin(Camera camera)
     {
@@ -57,15 +61,14 @@ sealed class Brush
         var coating = thing.Surface.Coating;
         float full = thing.Surface.IsCoated ? coating.Colourfulness : 1;
         manner = (uint)(Math.Clamp(full, 0, 2) * 127.5f) | (isRound ? 0xFF00u : 0);
-        bool hasDepth = thing is FlatRenderer { HasDepth: true };
         if (runs.Count > 0 && runs[^1] is { Stroke: null } last && last.Picture == source && last.Material == material
             && last.Owner == owner
-            && last.Masking == thing.Masking && last.HasDepth == hasDepth) return;
-        runs.Add(new(indices.Count, source, material, owner, thing.Masking, HasDepth: hasDepth));
+            && last.Masking == thing.Masking && last.IsNear == IsNear) return;
+        runs.Add(new(indices.Count, source, material, owner, thing.Masking, IsNear));
     }
 
     /// <summary>Leaves a place for something that is drawn in another way.</summary>
-    public void Pause(int stroke) => runs.Add(new(indices.Count, null, null, null, Masking.None, stroke));
+    public void Pause(int stroke) => runs.Add(new(indices.Count, null, null, null, Masking.None, false, stroke));
 
     /// <param name="spot">In the picture, from its upper left.</param>
     public int Add(Vector3 at, Vector2 spot, Tint colour)

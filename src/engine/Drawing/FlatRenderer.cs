@@ -8,11 +8,6 @@ public abstract class FlatRenderer : Renderer
     /// <summary>Multiplies the picture.</summary>
     public Tint Colour { get; set; } = Tint.White;
 
-    /// <summary>
-    /// A lens keeps it as sharp as a toy in its place, with all that lies on it. Others it takes for what is behind them, such as the sky.
-    /// </summary>
-    public bool HasDepth { get; set; }
-
     /// <summary>What is drawn: its colour, then whatever values and material say.</summary>
     internal Tint FullColour
     {

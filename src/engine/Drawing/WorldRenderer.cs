@@ -292,6 +292,7 @@ public sealed class WorldRenderer : IDisposable
         DrawStrokes(camera, view, place.W);
         if (IsDue()) ui.DrawDepth(camera, view.Matrix, place.W);
         if ((light.Glowing != Vector3.Zero || Glow.All.Count > 0) && IsDue()) DrawHalos(camera, view.Matrix);
+        if (quality.Lens && rehearsal is null) DrawDepthOfStrokes(camera, view.Matrix);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.ScissorTest);
@@ -406,10 +407,12 @@ public sealed class WorldRenderer : IDisposable
     {
         chosen.ChooseRoots(camera, view);
         var strokes = chosen.Strokes;
-        if (strokes.Count == 0) return;
         brush.Begin(camera);
+        if (strokes.Count == 0) return;
+        float sharpFrom = quality.Lens ? Ui.SharpFor(camera).X : 0;
         for (int i = 0; i < strokes.Count; i++)
         {
+            brush.IsNear = strokes[i].Depth < sharpFrom;
             if (strokes[i].Flat is { } flat) flat.Draw(brush);
             else brush.Pause(i);
         }
@@ -446,7 +449,6 @@ public sealed class WorldRenderer : IDisposable
             }
         }
         gl.Enable(EnableCap.CullFace);
-        if (quality.Lens && rehearsal is null) DrawDepthOfStrokes(view.Matrix);
     }
 
     void DrawRoot(UiRoot root, Camera camera, in View view, float height)
@@ -468,14 +470,21 @@ public sealed class WorldRenderer : IDisposable
         gl.Disable(EnableCap.StencilTest);
     }
 
-    // Only the lens reads it.
-    void DrawDepthOfStrokes(Matrix4x4 view)
+    // Without it, the lens would take flat things for what is behind them, and blur a rope before the sky. Whatever flies right before the
+    // camera is to be seen, and counts as just far enough off to be sharp.
+    void DrawDepthOfStrokes(Camera camera, Matrix4x4 view)
     {
+        float sharpFrom = camera.Far / (camera.Far - camera.Near) * (1 - camera.Near / Ui.SharpFor(camera).X);
         gl.DepthMask(true);
         gl.ColorMask(false, false, false, false);
         gl.Disable(EnableCap.CullFace);
         for (int i = 0; i < brush.Runs.Count; i++)
-            if (brush.Runs[i].HasDepth) inks.Draw(brush, i, view, Covers);
+        {
+            if (brush.Runs[i] is not { Stroke: null, Masking: Masking.None } run) continue;
+            if (run.IsNear) gl.DepthRange(sharpFrom, sharpFrom);
+            inks.Draw(brush, i, view, Covers);
+            if (run.IsNear) gl.DepthRange(0, 1);
+        }
         gl.Enable(EnableCap.CullFace);
         gl.ColorMask(true, true, true, true);
         gl.DepthMask(false);

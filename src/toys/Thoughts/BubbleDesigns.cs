@@ -78,7 +78,6 @@ public static class BubbleDesigns
             sprite.Picture = picture;
             sprite.Size = size;
             sprite.SortingOrder = PictureBubble.Sorting + order;
-            sprite.HasDepth = true;
         });
 
     static UiImage Sheet(UiRect on, string name, Picture? picture, Vector2 size) => on.Add(name, size).Object.With<UiImage>(image =>

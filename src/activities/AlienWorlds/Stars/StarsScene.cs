@@ -71,7 +71,6 @@ sealed class StarsScene : SubScene
             stars.previewLineRenderer = preview;
             stars.Constellation = place.Child("Picture", new(0, 0, .1f))
                 .Shows(picture.Draw(), new Vector2(StarPicture.Wide, StarPicture.High) / Sheet, -1);
-            stars.Constellation.HasDepth = true;
         });
     }
 
