@@ -14,7 +14,7 @@ sealed class SprayPage : SubScene
         this.Paint("Table", Model.Of(b => b.Table()), default);
         foreach (var (i, spray) in sprays.Index())
         {
-            Vector3 at = new((i % 6 - 2.5f) * .8f * Apart, 0, i < 6 ? 9.5f : 2.5f);
+            Vector3 at = new((i < 6 ? i - 2.5f : i - 8) * .8f * Apart, 0, i < 6 ? 9.5f : 2.5f);
             var thing = Add(spray, at with { Y = spray == Spray.Rain ? 3.5f : .3f });
             if (!thing.The<ParticleSystem>().PlaysOnStart) thing.With<Again>();
             Label(spray.Name, at);

@@ -116,7 +116,7 @@ public static class Features
             (crumbs.Model, crumbs.Loops, crumbs.PlaysOnStart, crumbs.Rate, crumbs.Duration) = (Bits.Crumb, false, false, 0, .2f);
             crumbs.Bursts.Add(new(0, 7));
             (crumbs.Shape, crumbs.Speed, crumbs.Size, crumbs.Lifetime) =
-                (ParticleShape.Cone(45, .1f), (.8f, 1.6f), (.07f, .16f), (.5f, .8f));
+                (ParticleShape.Cone(45, .1f), (.8f, 1.6f), (.14f, .28f), (.5f, .8f));
             (crumbs.Gravity, crumbs.Spin, crumbs.SizeOverLife) = (9, (-300, 300), KeyCurve.Straight((0, 1), (.7f, 1), (1, 0)));
         });
         return mouth;

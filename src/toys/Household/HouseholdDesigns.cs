@@ -105,6 +105,8 @@ public static class HouseholdDesigns
         bubble.bubbleDisplay.Shows(Bits.Bubble, new Vector2(wide)).FacesCamera = true;
         bubble.tapCollider = thing.Touchable(.6f * wide);
         bubble.popParticles = Spray.Splash.Make(thing.Transform, isActive: false).The<ParticleSystem>();
+        // The wider the bubble, the larger its drops.
+        bubble.popParticles.Transform.LocalScale = new(.7f * wide);
         bubble.popParticles.PlaysOnStart = true;
     });
 

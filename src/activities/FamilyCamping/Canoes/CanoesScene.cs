@@ -222,6 +222,7 @@ sealed class CanoesScene : SubScene
         drops.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .6f)];
         drops.Loops = drops.PlaysOnStart = true;
         drops.Speed = (2, 3.6f);
+        drops.Size = (.25f, .5f);
         drops.Lifetime = (.4f, .6f);
         return drops;
     }

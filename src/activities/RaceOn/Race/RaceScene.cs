@@ -46,8 +46,8 @@ sealed class RaceScene : RacingPlace
                 trail.length = 6;
                 trail.width = 2.8f;
             });
-            it.driftParticlesLeft = Smoke(new(-.7f, .1f, -.9f));
-            it.driftParticlesRight = Smoke(new(.7f, .1f, -.9f));
+            it.driftParticlesLeft = Smoke(new(-.9f, .2f, -1.8f));
+            it.driftParticlesRight = Smoke(new(.9f, .2f, -1.8f));
             it.landingDustParticles = Burst(Spray.Stars, new(0, .2f, -1.2f), car.Transform);
             it.landingDustParticles.Model = Bits.Puff;
             it.landingDustParticles.StartColours = [new Colour(0xF0D0A0)];

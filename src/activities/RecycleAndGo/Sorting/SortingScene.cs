@@ -78,7 +78,7 @@ sealed class SortingScene : RecyclingPlace
             (bin.body, bin.lid, bin.flag, bin.colour) = (body.Transform, lid.Transform, flag.Transform, colour);
             bin.putInBinPoint = Seat<AttachPoint>("Opening", new(0, HallToys.Rim - .5f, 0), yaw: 0, isSeat: false, parent: place.Transform);
             bin.putInBinPoint.snapDistance = .14f;
-            bin.abductionLines = Burst(Spray.Stars, new(0, 1, 0), body.Transform, 1.2f, seconds: 1);
+            bin.abductionLines = Burst(MachineToys.Suction, default, body.Transform, 1.8f, seconds: 1);
         });
     }
 

@@ -154,6 +154,7 @@ sealed class FireScene : SubScene
     {
         var drops = Add(Spray.Splash, new(0, high, 0), parent: who).The<ParticleSystem>();
         drops.Bursts.Clear();
+        drops.Size = (.2f, .42f);
         drops.Loops = drops.PlaysOnStart = true;
     }
 

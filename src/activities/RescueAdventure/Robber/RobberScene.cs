@@ -226,8 +226,9 @@ sealed class RobberScene : SubScene
 
     static Spray Crumbs { get; } = new("Crumbs", static system =>
     {
+        system.Model = Bits.Crumb;
         system.StartColours = [Palette.Straw, Palette.Honey, Palette.Cocoa];
-        system.Size = (.05f, .11f);
+        system.Size = (.18f, .32f);
         system.Rate = 0;
         system.Bursts.Add(new(0, 9));
         system.Speed = (.6f, 1.4f);

@@ -197,7 +197,7 @@ sealed class ClassScene : SchoolPlace
         Add("Screen", corner + new Vector3(-.95f, 0, .3f)).Shows(ClassToys.Screen).Transform.Sizing = Sizing.Toy;
         var seat = Add(Toy.Toilet(Palette.Sky), corner);
         var basin = Add(Toy.WashBasin(Palette.Milk), corner + new Vector3(.82f, 0, -.4f), yaw: -12);
-        basin.With<WaterStream_CLAS>().water = Burst(Spray.Fountain, new(0, 1.7f, .2f), basin.Transform, scale: .2f);
+        basin.With<WaterStream_CLAS>().water = Burst(Spray.Fountain, new(0, 1.7f, .1f), basin.Transform, scale: .36f);
         var soap = Add(Toy.SoapBottle(), corner + new Vector3(.62f, .98f, .9f));
 
         var toilet = room.toilet = Add<ToiletVisits>(name: "Toilet");

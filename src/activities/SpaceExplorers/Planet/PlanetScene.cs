@@ -358,9 +358,9 @@ sealed class PlanetScene : SubScene
         meteor.trailParticles = Burst(Puff(0), new(0, 0, .5f), rock.Transform);
         meteor.trailParticles.Rate = 30;
         meteor.trailParticles.Loops = true;
-        meteor.impactParticles = Burst(Puff(24), new(0, -.8f, 0), place.Transform, seconds: .2f);
+        meteor.impactParticles = Burst(Spray.Dust, new(0, -.8f, -1), place.Transform, 2);
         meteor.hotParticles = Burst(Spray.Smoke, new(0, .6f, 0), place.Transform);
-        meteor.breakParticles = Burst(Puff(6), new(0, 0, -.6f), place.Transform, seconds: .2f);
+        meteor.breakParticles = Burst(Puff(6), new(0, .3f, -1.4f), place.Transform, seconds: .2f);
         meteor.explodeParticles = Burst(Spray.Stars, new(0, 0, -.4f), place.Transform, 1.4f, seconds: .4f);
     }
 

@@ -88,7 +88,7 @@ sealed class BirdHouseScene : SpringPlace
             it.eggModelTransform = model.Transform;
             it.shells = model.WithShells(shell, spots);
             it.birdPrefab = bird;
-            it.crackParticle = Burst(Spray.Stars, default, model.Transform, 1.2f);
+            it.crackParticle = Burst(Spray.Stars, new(0, 0, -1), model.Transform, 2.4f);
         });
     }
 

@@ -35,7 +35,8 @@ sealed class PhotosScene : SeaPlace
             <stop offset='1' stop-color='#3098e8' stop-opacity='0'/>
             """);
         AddWaterTouch(sea.water);
-        sea.splashEffect = Template("Splashes").Child("Splash", scale: 1.5f).Sprays(Spray.Splash);
+        sea.splashEffect = Template("Splashes").Sprays(Spray.Splash);
+        sea.splashEffect.Transform.LocalScale = new(2);
         sea.snapHappyDiver = AddDiver();
         sea.foodBlock = AddFood();
         sea.adultWhaleTemplate = WhaleTemplate();

@@ -105,7 +105,7 @@ public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
     public static Spray Sparkles { get; } = new("Sparkles", system =>
     {
         (system.Model, system.StartColours) = (Bits.Sparkle, [Palette.Honey, Palette.Milk]);
-        (system.Rate, system.Shape, system.Speed, system.Size) = (9, ParticleShape.Ball(1, isHollow: true), .15f, (.16f, .36f));
+        (system.Rate, system.Shape, system.Speed, system.Size) = (12, ParticleShape.Ball(1, isHollow: true), .15f, (.26f, .52f));
         (system.Lifetime, system.Spin, system.Tumble) = ((.5f, .9f), (-90, 90), 10);
         system.SizeOverLife = KeyCurve.Straight((0, 0), (.35f, 1), (1, 0));
     });
