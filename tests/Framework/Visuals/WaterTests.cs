@@ -81,17 +81,20 @@ public sealed class WaterTests
         Assert.Equal(before, HeightAt(water, 5));
     }
 
-    [Fact]
-    public void A_touch_on_its_front_pushes_the_surface_down_there()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_touch_on_its_front_pushes_the_surface_down_there(float level)
     {
         var water = Pool(water => water.idleWaveHeight = 0);
+        water.Transform.Position = new(0, level, 0);
         var splash = Drops();
         splash.With<Splash>();
         var splashes = new SceneObject("Splashes").With<SplashController>(it => it.splashPrefab = splash);
         var taps = water.With<TapWaterSplasher>(taps => taps.proceduralWater = water);
         play.Run(Time.Step);
-        taps.OnFacePointerDown(new() { Position = Pixel(2, -.1f) });
-        Assert.Equal((2, 0), (splashes.Splashes[0].Transform.Position.X, splashes.Splashes[0].Transform.Position.Y), (a, b) =>
+        taps.OnFacePointerDown(new() { Position = Pixel(2, level - .1f) });
+        Assert.Equal((2, level), (splashes.Splashes[0].Transform.Position.X, splashes.Splashes[0].Transform.Position.Y), (a, b) =>
             MathF.Abs(a.Item1 - b.Item1) < .01f && a.Item2 == b.Item2);
         float still = HeightAt(water, 52);
         play.Run(.1f);
