@@ -50,6 +50,21 @@ public sealed class BarnyardTests
     }
 
     [Fact]
+    public void A_tap_on_what_the_food_kid_holds_means_her()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        var food = yard.feeding.SpawnFood();
+        yard.foodkid.AssignItem(food);
+        bool isTapped = false;
+        yard.foodkid.OnHandleTapEvent += _ => isTapped = true;
+
+        play.Tap(Camera.Main!.ToScreen(food.holdInHandsRef.Position).AsVector2()).Run(.3f);
+
+        Assert.True(isTapped);
+    }
+
+    [Fact]
     public void The_food_kid_follows_an_animal_that_is_carried_elsewhere()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);

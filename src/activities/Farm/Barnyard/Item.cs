@@ -66,8 +66,12 @@ public sealed class Item : Component, IHoldable, ISnappable
         if (body?.Velocity.Length() < .1f) body.IsFree = false;
     }
 
-    /// <summary>From now on it goes along with a hand or a mouth.</summary>
-    public void PlaceAt(Transform grabber) => Join(holdInHandsRef, grabber);
+    /// <summary>From now on it goes along with a hand or a mouth, and a finger on it means whoever holds it.</summary>
+    public void PlaceAt(Transform grabber)
+    {
+        foreach (var shape in Transform.GetAllBelow<Collider>()) shape.IsEnabled = false;
+        Join(holdInHandsRef, grabber);
+    }
 
     public void AttachToPeg(BaseSnapPeg peg)
     {
