@@ -30,6 +30,8 @@ sealed class BathRound() : Round("Farm/Bath")
         if (animal.IsPerformingAction || !animal.IsIdle() || !CanTouch(animal)) return;
         switch (animal.State)
         {
+            // At the edge of the picture the bucket does not reach it.
+            case Sudsy when animal.WasDirty && !CanSee(animal.bucketTarget.Position): Drag(animal, onto: The<BathTimeExitPeg>()); break;
             case Sudsy when animal.WasDirty: Rinse(animal); break;
             case Dirty: Drag(animal, onto: Target.Beside(The<WashingPoolSnapPeg>(), 0, 3.4f)); break;
             case Sudsy or InWater when !animal.WasDirty: Drag(animal, onto: Target.Beside(The<MudSnapPeg>(), 0, 3)); break;
