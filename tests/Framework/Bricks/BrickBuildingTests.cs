@@ -164,6 +164,43 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
+    public void Bricks_that_are_dropped_in_quick_succession_stand_beside_and_on_each_other()
+    {
+        var yard = new BrickYard(static building => building.catchesBricks = true);
+        for (int i = 0; i < 9; i++)
+        {
+            BrickYard.Make($"Brick {i}", .5f, 0, wide: 1 + i % 2).DropFromScreenPos(Board.Pixel(.5f).X, Board.Pixel(.5f, 3).Y);
+            yard.Play.Run(3 * Time.Step);
+        }
+        yard.Play.Run(2);
+        Assert.Equal(10, yard.Anchored.Count());
+        Assert.All(yard.Building.AnchoredKiroBricks, brick => Assert.False(yard.Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)));
+    }
+
+    [Fact]
+    public void Nothing_is_put_behind_a_menu_from_where_no_finger_could_fetch_it()
+    {
+        var yard = new BrickYard(static building => building.catchesBricks = true);
+        var screen = new SceneObject("Screen").With<UiRoot>().Rect;
+        // Its lower edge is at 1.6.
+        yard.Building.menus.Add(screen.Add("Menu", new(1280, 200), default, new(.5f, 1)));
+        yard.Stand("Low", .5f, -2);
+        yard.Stand("High", .5f, -1);
+        var brick = BrickYard.Make("Brick", -4, -3);
+        yard.Play.Release(yard.Carry(brick, .5f, 1.2f));
+        Assert.False(brick.IsClicked);
+        yard.Stand("Higher", .5f, 0);
+        // The base has room for three more, and each of them for two.
+        for (int i = 0; i < 12; i++)
+        {
+            BrickYard.Make($"Drop {i}", .5f, 0).DropFromScreenPos(Board.Pixel(.5f).X, Board.Pixel(.5f, 3).Y);
+            yard.Play.Run(.1f);
+        }
+        yard.Play.Run(2);
+        Assert.All(yard.Building.AnchoredKiroBricks, static one => Assert.True(one.Transform.Position.Y < 1.1f));
+    }
+
+    [Fact]
     public void Without_a_base_there_is_nothing_to_clear()
     {
         var yard = new BrickYard(building => building.AnchoredKiroBricks.Clear());

@@ -55,6 +55,17 @@ public sealed class BrickGuestTests
             && Vector3.Distance(figure.Transform.Position, new(x, -3, -1)) < .2f;
 
     [Fact]
+    public void Nobody_is_put_so_high_that_a_menu_would_hide_his_face()
+    {
+        // Its lower edge is at 1.6.
+        yard.Building.menus.Add(new SceneObject("Screen").With<UiRoot>().Rect.Add("Menu", new(1280, 200), default, new(.5f, 1)));
+        KiroBrick low = Stand("Low", -.5f, -2), middle = Stand("Middle", -.5f, -1);
+        Assert.True(!On(low).CanAttach(kid) && On(middle).CanAttach(kid));
+        var high = Stand("High", -.5f, 0);
+        Assert.False(On(high).CanAttach(kid));
+    }
+
+    [Fact]
     public void A_finger_puts_a_figure_on_a_brick_which_then_cannot_be_taken()
     {
         var brick = Stand("Brick", .5f, -2);

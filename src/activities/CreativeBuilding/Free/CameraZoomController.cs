@@ -88,7 +88,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         {
             Transform.LocalPosition = Vector3.Lerp(from, to, t);
             GetEdgeBounds();
-        });
+        }, done: () => Building?.UpdateHumanPegsAvailability());
     }
 
     public void GetEdgeBounds()

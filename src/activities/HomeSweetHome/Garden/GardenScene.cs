@@ -69,7 +69,6 @@ sealed class GardenScene : SubScene
         building.looseDepth = Path + .35f;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        building.highestSeat = 3.5f;
         Bed(8, x: Bed1, high: 0);
         Bed(3, x: 3.55f, high: Grid.Brick);
         building.resetAvailableBrickCountTreshold = building.AnchoredKiroBricks.Count;

@@ -10,6 +10,9 @@ namespace Mobbi;
 /// <example when="Builds" seen="CreativeBuilding/Free">`BrickBuilding`, `BrickGuest`, `BrickMenu` ([bricks](bricks.md))</example>
 public class BrickBuilding : Component
 {
+    /// <summary>How much of somebody has to be in sight, from his feet up: his face too.</summary>
+    const float ToHisEyes = .75f;
+
     static readonly OnePerWorld<BrickBuilding> instances = new();
 
     /// <summary>How near to a peg a hole has to be, as a share of the screen's height.</summary>
@@ -31,9 +34,6 @@ public class BrickBuilding : Component
 
     /// <summary>Menus hand out nothing while there are so many bricks, with the base and the loose ones.</summary>
     public int brickLimit = int.MaxValue;
-
-    /// <summary>Whoever stood higher would be behind a menu or above the picture, where no finger can fetch him down.</summary>
-    public float highestSeat = float.PositiveInfinity;
 
     public SoundSource? aSource;
 
@@ -72,6 +72,9 @@ public class BrickBuilding : Component
 
     /// <summary>All seats of the building. It stays the same list, so others may keep it.</summary>
     public readonly List<BaseSnapPeg> SnapPegsForHuman = [];
+
+    /// <summary>Menus that hang before it. They make themselves known.</summary>
+    internal readonly List<UiRect> menus = [];
 
     static readonly NullReservable blocker = new();
 
@@ -131,6 +134,18 @@ public class BrickBuilding : Component
         return false;
 
         static bool Collide(Vector2[] one, Vector2[] other) => one != other && GeometryClasses.DoOutlinesCollide(one, other);
+    }
+
+    /// <summary>
+    /// Whether so much of an outline, from its lower end up, is neither behind a menu nor above the picture. What is put there could not be
+    /// taken away again.
+    /// </summary>
+    internal bool IsInSight(Vector2[] outline, float share)
+    {
+        if (outline.Length == 0) return true;
+        Vector2 low = outline.Aggregate(Vector2.Min), high = outline.Aggregate(Vector2.Max);
+        var spot = Camera.Of(this).ToScreen(new((low.X + high.X) / 2, Blend.Between(low.Y, high.Y, share), Plane.Depth())).AsVector2();
+        return spot.Y < Screen.Height && !menus.Exists(menu => menu.IsAlive() && menu.Contains(spot));
     }
 
     public bool IsBrickLimitReached() => AnchoredKiroBricks.Count + LooseBricks.Count >= brickLimit;
@@ -353,9 +368,8 @@ public class BrickBuilding : Component
     // For somebody as large as the first guest.
     bool HasRoomAt(Transform seat)
     {
-        if (seat.Position.Y > highestSeat) return false;
         SideOutline.Place(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
-        return !OutlineCollidesAnchoredBricks(seatOutline);
+        return IsInSight(seatOutline, ToHisEyes) && !OutlineCollidesAnchoredBricks(seatOutline);
     }
 
     // Bricks that are carried past the building pass before the last of them. The first one says how much room a seat needs.

@@ -104,9 +104,15 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     bool IDragListener.CanBeTaken => BrickBuilding.Instance.IsAlive() && CanBeTaken;
 
+    /// <summary>The spot on pegs that it comes down to, as long as it does.</summary>
+    internal Vector3? FallsTo { get; private set; }
+
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
     protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);
+
+    // Neither a finger nor a peg holds it.
+    bool IsFalling => touchEventData is null && !IsClicked;
 
     bool CanBeTaken => interactable && !isBase && (!IsAnchored || IsTopBrick());
 
@@ -276,18 +282,16 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         OnStarted();
         rgdbody?.IsFree = true;
-        if (Camera.Main?.RayThrough(new Vector2(x, y)) is { } ray)
-        {
-            if (Building.catchesBricks && PointOn(Building.Plane) is { } above && PegSearch.Below(above, this) is { } spot)
-            {
-                Transform.Position = above with { X = spot.X };
-                Restart(ref fall, LandUpright());
-            }
-            else Transform.Position = PointOn(Building.LoosePlane) ?? Transform.Position;
-
-            Vector3? PointOn(Plane plane) => GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, ray);
-        }
         BecomeLoose();
+        if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray) return;
+        if (Building.catchesBricks && PointOn(Building.Plane) is { } above && PegSearch.Below(above, this) is { } spot)
+        {
+            Transform.Position = above with { X = spot.X };
+            Restart(ref fall, FallOnto(spot));
+        }
+        else Transform.Position = PointOn(Building.LoosePlane) ?? Transform.Position;
+
+        Vector3? PointOn(Plane plane) => GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, ray);
     }
 
     /// <summary>The nearest point to which a finger can bring it.</summary>
@@ -401,22 +405,44 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             yield return Wait.Seconds(.2f);
         }
         while (Vector3.Distance(before, Transform.Position) > .01f);
-        if (touchEventData is not null || IsClicked || Transform.Up.Y < Upright || !BrickBuilding.Instance.IsAlive()
+        ClickIn();
+    }
+
+    // Straight down and through whatever is about there, so that many taps in a row build something and leave no heap.
+    IEnumerator<Wait> FallOnto(Vector3 spot)
+    {
+        FallsTo = spot;
+        SetSolid(false);
+        try
+        {
+            yield return Wait.While(() => IsFalling && Transform.Position.Y > spot.Y);
+            if (!IsFalling) yield break;
+            rgdbody?.IsFree = false;
+            Transform.Position = spot;
+            // Another one, on which it belongs, may still be on its way.
+            yield return Wait.Until(() => !IsFalling || ClickIn(), atMost: .3f);
+        }
+        finally
+        {
+            FallsTo = null;
+            SetSolid(true);
+        }
+        if (!IsFalling) yield break;
+        // Another finger has built there meanwhile.
+        Transform.Position = spot with { Z = Building.LooseDepth };
+        rgdbody?.IsFree = true;
+    }
+
+    bool ClickIn()
+    {
+        if (!IsFalling || Transform.Up.Y < Upright || !BrickBuilding.Instance.IsAlive()
             || GetSnappingPegAndHolePair(Transform.Position) is not { } pair
-            || Vector3.Distance(pair.SnapSpot, Transform.Position) > LandsBeside) yield break;
+            || Vector3.Distance(pair.SnapSpot, Transform.Position) > LandsBeside) return false;
         rgdbody?.IsFree = false;
         OnPointerUp(null);
         // Some have clicked by themselves.
         if (Building.aSource is not { IsPlaying: true }) Building.PlayClickedAudio(Transform);
-    }
-
-    // Straight down, so that many taps in a row build something and leave no heap.
-    IEnumerator<Wait> LandUpright()
-    {
-        if (rgdbody is not { Frozen: var frozen } body) yield break;
-        body.Frozen = Axes.MoveX | Axes.MoveZ | Axes.Turn;
-        try { yield return Wait.For(Land()); }
-        finally { body.Frozen = frozen; }
+        return true;
     }
 
     IEnumerator<Wait> FollowFinger(PointerEvent finger)

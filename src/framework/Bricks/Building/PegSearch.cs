@@ -3,6 +3,9 @@ namespace Mobbi;
 /// <summary>Finds the peg that a brick should sit on: the nearest one on the screen, as a child sees it, that has room.</summary>
 static class PegSearch
 {
+    /// <summary>So much of a brick has to be in sight, from its foot up.</summary>
+    const float Seen = .5f;
+
     static readonly List<Vector2> pegsOnScreen = [];
 
     static BrickBuilding Building => BrickBuilding.Instance;
@@ -40,29 +43,31 @@ static class PegSearch
         return best;
     }
 
-    /// <summary>
-    /// The lowest spot on pegs onto which a brick can fall, and of several such the nearest to a point above them. It follows others that
-    /// are on their way down only if there is no other.
-    /// </summary>
+    /// <summary>The lowest spot on pegs onto which a brick can fall from a point, and of several such the nearest to it.</summary>
     public static Vector3? Below(Vector3 point, KiroBrick brick)
     {
-        var loose = Building.LooseBricks.FindAll(other => other.IsAlive() && MathF.Abs(other.Transform.Position.Z - point.Z) < Grid.Pitch);
-        foreach (var other in Building.AnchoredKiroBricks.Concat(loose)) other.UpdateWorldOutline();
-        var spots = (from anchored in Building.AnchoredKiroBricks
-                     from peg in brick.PegsOf(anchored)
-                     from hole in brick.holes
-                     let spot = peg.Position - hole.LocalPosition
-                     orderby MathF.Round(spot.Y, 1), MathF.Abs(spot.X - point.X)
-                     select (Vector3?)spot).ToList();
-        return spots.Find(spot => IsOpenAbove(spot!.Value, loose)) ?? spots.Find(spot => IsOpenAbove(spot!.Value, []));
+        var loose = Building.LooseBricks.FindAll(other =>
+            other != brick && other.IsAlive() && MathF.Abs(other.Transform.Position.Z - point.Z) < Grid.Pitch);
+        // Those that are on their way down count as if they had landed.
+        foreach (var other in loose) other.UpdateWorldOutline(other.Transform.Position.X, (other.FallsTo ?? other.Transform.Position).Y);
+        foreach (var other in Building.AnchoredKiroBricks) other.UpdateWorldOutline();
+        return (from below in Building.AnchoredKiroBricks.Concat(loose.Where(static other => other.FallsTo is not null))
+                from peg in brick.PegsOf(below)
+                from hole in brick.holes
+                let spot = peg.Position - hole.LocalPosition + (below.FallsTo - below.Transform.Position ?? default)
+                where spot.Y < point.Y && brick.WithinReach(spot) == spot
+                orderby MathF.Round(spot.Y, 1), MathF.Abs(spot.X - point.X)
+                select (Vector3?)spot).FirstOrDefault(spot => IsOpen(spot!.Value));
 
-        bool IsOpenAbove(Vector3 spot, List<KiroBrick> others)
+        bool IsOpen(Vector3 spot)
         {
+            brick.UpdateWorldOutline(spot.X, spot.Y);
+            if (!Building.IsInSight(brick.OutlineWorld, Seen)) return false;
             for (; spot.Y < point.Y; spot.Y += Grid.Layer)
             {
                 brick.UpdateWorldOutline(spot.X, spot.Y);
                 if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)
-                    || others.Exists(other => GeometryClasses.DoOutlinesCollide(brick.OutlineWorld, other.OutlineWorld))) return false;
+                    || loose.Exists(other => GeometryClasses.DoOutlinesCollide(brick.OutlineWorld, other.OutlineWorld))) return false;
             }
             return true;
         }
@@ -72,8 +77,9 @@ static class PegSearch
     static bool HasRoomAt(Vector3 spot, KiroBrick brick)
     {
         brick.UpdateWorldOutline(spot.X, spot.Y);
-        if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
-        if (brick.SlidesInto(spot)) return true;
+        if (!Building.IsInSight(brick.OutlineWorld, Seen) || Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
+        // One that falls may have been overtaken by what belongs on top of it.
+        if (brick.FallsTo is not null || brick.SlidesInto(spot)) return true;
         brick.UpdateWorldOutline(spot.X, spot.Y + Building.PegHeight);
         return !Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld);
     }

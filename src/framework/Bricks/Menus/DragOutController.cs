@@ -57,5 +57,6 @@ public class DragOutController : Component
         scrollRect.onBeginDrag += OnBeginDrag;
         scrollRect.onDrag += OnDrag;
         scrollRect.onEndDrag += OnEndDrag;
+        BrickBuilding.Instance.OrNone()?.menus.Add(menuWrapperRect);
     }
 }
