@@ -10,13 +10,27 @@ public sealed class KitchenTests
         play = Play.Open(PlaySet.WayTo("HomeDecorating/Kitchen")).Run(2);
     }
 
+    [Fact]
+    public void Taps_in_the_menu_furnish_the_board()
+    {
+        var building = SceneController_DECO.Instance.building;
+        foreach (var button in SceneController_DECO.Instance.menu.Buttons.Take(4))
+        {
+            button.OnTap();
+            play.Run(.1f);
+        }
+        play.Run(2);
+        Assert.Equal(5, building.AnchoredKiroBricks.Count);
+    }
+
     [Theory]
     [InlineData("before the mixer", 0)]
     [InlineData("before the board", 4)]
     [InlineData("before the basin", 6)]
-    public void A_brick_that_the_menu_drops_stands_upright_on_the_counter(string where, int offer)
+    public void A_brick_for_which_the_board_has_no_room_stands_upright_on_the_counter(string where, int offer)
     {
         var kitchen = SceneController_DECO.Instance;
+        kitchen.building.catchesBricks = false;
         kitchen.menu.Buttons[offer].OnTap();
         play.Run(2);
         var brick = Assert.Single(kitchen.building.LooseBricks).Transform;

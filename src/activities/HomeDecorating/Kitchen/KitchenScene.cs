@@ -88,6 +88,7 @@ sealed class KitchenScene : SubScene
         var building = kitchen.building = Add<BrickBuilding_DECO>(name: "Building");
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = Loose;
+        building.catchesBricks = true;
         building.brickLimit = 100;
         var plate = Brick(BrickShape.Block(6, 1), Palette.Lime.Mix(Palette.Leaf, .4f));
         plate.Object.Name = "Board";
