@@ -5,8 +5,8 @@ sealed class CreatureScene : SeaPlace
 {
     const float Floor = -9, PlateFoot = Floor + .35f;
 
-    /// <summary>Where the diver swims and loose bricks sink.</summary>
-    const float Front = -2.9f;
+    /// <summary>Where loose bricks sink before the creature, and the diver swims before those.</summary>
+    const float Loose = -1.75f, Front = -2.9f;
 
     const float MenuHeight = 108, SlotWidth = 88;
 
@@ -50,6 +50,7 @@ sealed class CreatureScene : SeaPlace
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("bubble_pop"), SeaSounds.Blub()];
         building.shakeCurve = BrickCurves.Swing;
+        building.looseDepth = Loose;
 
         Add("Rock", new(0, Floor, 0)).Shows(GardenModels.Rock);
         var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(10, 1), new(0xE4DCFF)), new(0, PlateFoot, 0), name: "Plate");

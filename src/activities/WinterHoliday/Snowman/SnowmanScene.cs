@@ -3,8 +3,8 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Noon on white snow under a cobalt sky: bricks for a snowman, and two children in red who throw snowballs.</summary>
 sealed class SnowmanScene : SubScene
 {
-    /// <summary>Where the children stand and loose bricks lie, before the building.</summary>
-    const float Front = -3.5f;
+    /// <summary>Where loose bricks lie before the building, and the children before those.</summary>
+    const float Loose = -2.2f, Front = -3.7f;
 
     public override float ToySize => .5f;
 
@@ -47,6 +47,7 @@ sealed class SnowmanScene : SubScene
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
         building.shakeCurve = BrickCurves.Swing;
+        building.looseDepth = Loose;
         var ground = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(8, 1), new(0xB8D4FF)), default, name: "Base").The<KiroBrick>();
         ground.isBase = true;
         building.AnchoredKiroBricks.Add(ground);
