@@ -1,27 +1,17 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Plays in the snow beside the building. One of the two shows how it is done: catches the first ball, carries it to its place and comes
-/// back. From then on a tap makes either throw a snowball at the other, who runs away from the fourth hit in a row.
+/// Plays in the snow beside the building. Once the first of the two has brought the <see cref="FirstBall"/>, a tap makes either throw a
+/// snowball at the other, who runs away from the fourth hit in a row.
 /// </summary>
 public sealed class SnowbuildingKid : HumanBrick
 {
-    /// <summary>Seconds for each unit of a careful way.</summary>
-    const float Careful = 1.5f;
-
-    /// <summary>So near is near enough to put a brick down.</summary>
-    const float ArmsLength = .56f;
-
     /// <summary>From farther away a snowball falls so much short, and in any case it is so far off.</summary>
     const float LongThrow = 6.6f, TooShort = 2.75f, Astray = 2;
 
     /// <summary>Hits that are borne, and the seconds after which they are forgotten.</summary>
     const int Patience = 3;
     const float Grudge = 4.5f;
-
-    /// <summary>After so many seconds away, with so few bricks on the building, the first ball is shown again.</summary>
-    const float Forgetting = 6;
-    const int FewBricks = 3;
 
     /// <summary>So far from the building it comes back to.</summary>
     const float BesideBuilding = 3;
@@ -45,51 +35,36 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>How far its way to the building bends towards the viewer, over a time from 0 to 1.</summary>
     public KeyCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 
-    Routine? interaction, turn, turnBack, grudge, rearming, retry;
-    KiroBrick? tutorialBlock;
-    Vector3 home;
+    readonly FirstBall firstBall;
+    Routine? interaction, turn, turnBack, grudge;
     int snowballHitCount;
-    bool isIntroComplete = true, holdingBlock;
 
-    /// <summary>It shows how to build, and nobody can touch it.</summary>
-    public bool IsIntroducing => !isIntroComplete && tutorialBlock.IsAlive();
+    public SnowbuildingKid() => firstBall = new(this);
+
+    /// <summary>It shows how to build.</summary>
+    public bool IsIntroducing => firstBall.IsUnderWay;
+
+    /// <summary>Nothing keeps it from an errand, and no gesture either.</summary>
+    internal bool IsReady => IsAvailable && interactionPlay;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    static bool IsActiveScene => SnowmanBuildingSceneController.Instance.IsActiveScene;
+    internal static bool IsActiveScene => SnowmanBuildingSceneController.Instance.IsActiveScene;
 
     bool IsAvailable => SnapPeg is null && !IsInAir && !IsDragged && IsActiveScene;
 
     /// <summary>The view has arrived.</summary>
     public void TransitionComplete()
     {
-        rearming?.Stop();
-        if (!IsIntroKid || isIntroComplete || IsIntroducing) return;
-        if (Building.InvitationToPlayComplete || !IsMenuVisible) SkipIntroduction();
-        else if (IsAvailable && interactionPlay) Do(Introduce);
-        else After(ref retry, 2, TransitionComplete);
+        if (IsIntroKid) firstBall.Begin();
     }
 
-    /// <summary>The view leaves: what it carries falls, and it may begin anew the next time.</summary>
+    /// <summary>The view leaves.</summary>
     public void TransitionAway()
     {
         StopErrand();
-        retry?.Stop();
         CurrentWalkSpeed = 0;
-        if (tutorialBlock.OrNone() is { } brick)
-        {
-            LetGoOf(brick);
-            brick.OnPointerUp(null);
-        }
-        tutorialBlock = null;
-        if (!isIntroComplete) Building.InvitationToPlayComplete = false;
-        After(ref rearming, Forgetting, () =>
-        {
-            // Up on the building nobody could get it down to begin.
-            if (IsActiveScene || SnapPeg is not null || Building.AnchoredKiroBricks.Count > FewBricks) return;
-            Building.InvitationToPlayComplete = false;
-            isIntroComplete = false;
-        });
+        firstBall.End();
     }
 
     /// <summary>A snowball has met it.</summary>
@@ -101,7 +76,7 @@ public sealed class SnowbuildingKid : HumanBrick
         // A finger loses it.
         if (IsDragged && touchEventData is { } finger) OnPointerUp(finger);
         if (IsInAir || IsDragged) return;
-        if (isIntroComplete && snowballHitCount >= Patience && SnapPeg is null)
+        if (firstBall.IsBrought && snowballHitCount >= Patience && SnapPeg is null)
         {
             snowballHitCount = 0;
             PlayOnce(gaspClip);
@@ -118,12 +93,12 @@ public sealed class SnowbuildingKid : HumanBrick
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (isIntroComplete) base.OnPointerDown(eventData);
+        if (firstBall.IsBrought) base.OnPointerDown(eventData);
     }
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (!isIntroComplete || !interactionPlay || IsDragged || IsInAir || IsSitting()) return;
+        if (!firstBall.IsBrought || !interactionPlay || IsDragged || IsInAir || IsSitting()) return;
         // On its way somewhere.
         if (IsBusy) PlayOnce(laughClip);
         else if (secondaryKid.IsVisible && SnapPeg is null) Throw();
@@ -143,14 +118,13 @@ public sealed class SnowbuildingKid : HumanBrick
     protected override void OnStarted()
     {
         base.OnStarted();
-        isIntroComplete = !IsIntroKid;
-        home = Transform.Position;
+        firstBall.IsBrought = !IsIntroKid;
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!IsAvailable || !isIntroComplete || IsBusy || TransitionSystem.Instance.OrNone()?.transitionInProgress == true) return;
+        if (!IsAvailable || !firstBall.IsBrought || IsBusy || TransitionSystem.Instance.OrNone()?.transitionInProgress == true) return;
         var eye = Camera.Of(this);
         float x = Transform.Position.X;
         if (x < eye.LeftEdge(Transform.Position).X || x > eye.RightEdge(Transform.Position).X) Do(ComeBack);
@@ -159,10 +133,8 @@ public sealed class SnowbuildingKid : HumanBrick
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (holdingBlock && tutorialBlock.OrNone() is { } brick) brick.Transform.SetPose(holdingBlockPos.Position, Quaternion.Identity);
+        firstBall.Follow();
     }
-
-    bool IsMenuVisible => brickUIElement.The<UiRect>().IsFullyVisible(Camera.Of(this));
 
     void Pause(float seconds)
     {
@@ -202,7 +174,7 @@ public sealed class SnowbuildingKid : HumanBrick
         });
     }
 
-    IEnumerator<Wait> TurnToObject(Transform target, float seconds)
+    internal IEnumerator<Wait> TurnToObject(Transform target, float seconds)
     {
         yield return Wait.Seconds(.1f);
         var (from, to) = (Transform.Rotation, Angle.LookAlong((target.Position - Transform.Position).With(y: 0)));
@@ -231,105 +203,5 @@ public sealed class SnowbuildingKid : HumanBrick
         float side = Transform.Position.X >= Building.Transform.Position.X ? 1 : -1;
         yield return errand.GoTo(new(Building.Transform.Position.X + side * BesideBuilding, floorLevel, zPos), speed: 2 * WalkMaxSpeed);
         TurnToCamera();
-    }
-
-    void SkipIntroduction()
-    {
-        Building.InvitationToPlayComplete = true;
-        isIntroComplete = true;
-    }
-
-    void LetGoOf(KiroBrick brick)
-    {
-        holdingBlock = false;
-        animator.SetBool("isHoldingBlock", false);
-        brick.Rigidbody?.IsFree = true;
-        brick.Interactable = true;
-    }
-
-    IEnumerator<Wait> Introduce(OlderErrand errand)
-    {
-        yield return Wait.Seconds(.8f);
-        tutorialBlock = brickUIElement.ItemDrop();
-        if (tutorialBlock is not { } brick)
-        {
-            SkipIntroduction();
-            yield break;
-        }
-        brick.Interactable = false;
-        SetTemporaryObjectOfInterest(brick.Transform, 2, overrideCurrent: true);
-        yield return Wait.Seconds(.1f);
-        yield return Wait.For(TurnToObject(brick.Transform, .3f));
-        yield return Wait.For(WalkCarefully(brick.Transform.Position with { Y = floorLevel, Z = home.Z }, WalkMaxSpeed, () =>
-            Touches(brick)));
-        // Whatever has become of it on its way down, by now it is at its feet.
-        bool falls = brick.Rigidbody?.Velocity.Y < -.2f;
-        PlayOnce(impressedClip);
-        Trigger(falls ? "CatchBlock" : "PickUpBlock", .3f);
-        brick.Rigidbody?.IsFree = false;
-        if (!falls) yield return Wait.Seconds(.24f);
-        var from = brick.Transform.Position;
-        yield return Wait.Over(.15f, share =>
-            brick.Transform.SetPose(Vector3.Lerp(from, holdingBlockPos.Position, share), Quaternion.Identity));
-        holdingBlock = true;
-        animator.SetBool("isHoldingBlock", true);
-        yield return Wait.Seconds(.45f);
-        var goal = tutorialBlockPos.Position;
-        yield return Wait.For(WalkCarefully(goal with { Y = floorLevel, Z = home.Z }, 1, () =>
-            MathF.Abs(Transform.Position.X - goal.X) < ArmsLength, placeBlockCurve));
-        Trigger("PutDownBlock", .3f);
-        yield return Wait.Seconds(.35f);
-        LetGoOf(brick);
-        PlayOnce(brickClickAudio);
-        brick.Transform.SetPose(FreeSpotFor(brick, goal), Quaternion.Identity);
-        brick.OnPointerUp(null);
-        tutorialBlock = null;
-        SkipIntroduction();
-        yield return Wait.Seconds(1);
-        yield return errand.GoTo(home, speed: 1);
-        PlayOnce(jumpClip);
-        TurnToCamera();
-    }
-
-    // There, or on top of what the child has built there meanwhile.
-    static Vector3 FreeSpotFor(KiroBrick brick, Vector3 place)
-    {
-        while (true)
-        {
-            brick.UpdateWorldOutline(place.X, place.Y);
-            if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return place;
-            place.Y += Building.PegHeight;
-        }
-    }
-
-    // It lies in its arms, or nearly.
-    bool Touches(KiroBrick brick)
-    {
-        var way = brick.Transform.Position - Transform.Position;
-        return MathF.Abs(way.X) < ArmsLength && way.Y < holdingBlockPos.Position.Y - Transform.Position.Y + .3f;
-    }
-
-    IEnumerator<Wait> WalkCarefully(Vector3 goal, float legs, Func<bool> isThere, KeyCurve? bend = null)
-    {
-        var from = Transform.Position;
-        float seconds = Vector3.Distance(from, goal) * Careful;
-        CurrentWalkSpeed = legs;
-        try
-        {
-            yield return Over(seconds, share =>
-            {
-                var place = Vector3.Lerp(from, goal, share).Add(z: -(bend?.At(share) ?? 0));
-                var way = (place - Transform.Position).With(y: 0);
-                if (way.LengthSquared() > 1e-8f) Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(way),
-                    MathF.Min(8 * Time.Delta, 1));
-                Transform.Position = place;
-            }, asLongAs: () => !isThere());
-        }
-        finally
-        {
-            CurrentWalkSpeed = 0;
-        }
-        while (!isThere() && tutorialBlock.IsAlive()
-            && tutorialBlock.Rigidbody is { IsFree: true, Velocity.Y: < -.2f }) yield return Wait.Frame;
     }
 }

@@ -1,0 +1,173 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>
+/// Shows how to build: a child goes to where a ball falls out of the menu, catches it, carries it to its place on the building and comes
+/// back. Until then no finger can take the child, and the vacuum sleeps.
+/// </summary>
+sealed class FirstBall(SnowbuildingKid kid)
+{
+    /// <summary>Seconds for each unit of a careful way.</summary>
+    const float Careful = 1.5f;
+
+    /// <summary>So near is near enough to put the ball down.</summary>
+    const float ArmsLength = .56f;
+
+    /// <summary>After so many seconds away, with so few bricks on the building, it is shown again.</summary>
+    const float Forgetting = 6;
+    const int FewBricks = 3;
+
+    Routine? forgetting, retry;
+    KiroBrick? ball;
+    bool isInHands;
+
+    public bool IsBrought { get; set; } = true;
+
+    public bool IsUnderWay => !IsBrought && ball.IsAlive();
+
+    static BrickBuilding Building => BrickBuilding.Instance;
+
+    bool IsMenuVisible => kid.brickUIElement.The<UiRect>().IsFullyVisible(Camera.Of(kid));
+
+    /// <summary>The child is seen now, and shows it as soon as it has time.</summary>
+    public void Begin()
+    {
+        forgetting?.Stop();
+        if (IsBrought || IsUnderWay) return;
+        if (Building.InvitationToPlayComplete || !IsMenuVisible) Finish();
+        else if (kid.IsReady) kid.Do(Bring);
+        else kid.After(ref retry, 2, Begin);
+    }
+
+    /// <summary>What the child carries falls, and it may begin anew the next time.</summary>
+    public void End()
+    {
+        retry?.Stop();
+        if (ball.OrNone() is { } brick)
+        {
+            LetGoOf(brick);
+            brick.OnPointerUp(null);
+        }
+        ball = null;
+        if (!IsBrought) Building.InvitationToPlayComplete = false;
+        kid.After(ref forgetting, Forgetting, () =>
+        {
+            // Up on the building nobody could get it down to begin.
+            if (SnowbuildingKid.IsActiveScene || kid.SnapPeg is not null || Building.AnchoredKiroBricks.Count > FewBricks) return;
+            Building.InvitationToPlayComplete = false;
+            IsBrought = false;
+        });
+    }
+
+    /// <summary>Keeps the ball in the hands, wherever they have moved.</summary>
+    public void Follow()
+    {
+        if (isInHands && ball.OrNone() is { } brick) brick.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
+    }
+
+    void Finish()
+    {
+        Building.InvitationToPlayComplete = true;
+        IsBrought = true;
+    }
+
+    void Play(SoundClip? clip) => kid.aSource.OrNone()?.PlayOneShot(clip);
+
+    void LetGoOf(KiroBrick brick)
+    {
+        isInHands = false;
+        kid.animator.SetBool("isHoldingBlock", false);
+        brick.Rigidbody?.IsFree = true;
+        brick.Interactable = true;
+    }
+
+    IEnumerator<Wait> Bring(OlderErrand errand)
+    {
+        var home = kid.Transform.Position;
+        yield return Wait.Seconds(.8f);
+        ball = kid.brickUIElement.ItemDrop();
+        if (ball is not { } brick)
+        {
+            Finish();
+            yield break;
+        }
+        brick.Interactable = false;
+        kid.SetTemporaryObjectOfInterest(brick.Transform, 2, overrideCurrent: true);
+        yield return Wait.Seconds(.1f);
+        yield return Wait.For(kid.TurnToObject(brick.Transform, .3f));
+        yield return Wait.For(WalkCarefully(brick.Transform.Position with { Y = home.Y, Z = home.Z }, kid.WalkMaxSpeed, () =>
+            IsInReach(brick)));
+        yield return Wait.For(Catch(brick));
+        yield return Wait.Seconds(.45f);
+        var goal = kid.tutorialBlockPos.Position;
+        yield return Wait.For(WalkCarefully(goal with { Y = home.Y, Z = home.Z }, 1, () =>
+            MathF.Abs(kid.Transform.Position.X - goal.X) < ArmsLength, kid.placeBlockCurve));
+        kid.Trigger("PutDownBlock", .3f);
+        yield return Wait.Seconds(.35f);
+        LetGoOf(brick);
+        Play(kid.brickClickAudio);
+        brick.Transform.SetPose(FreeSpotFor(brick, goal), Quaternion.Identity);
+        brick.OnPointerUp(null);
+        ball = null;
+        Finish();
+        yield return Wait.Seconds(1);
+        yield return errand.GoTo(home, speed: 1);
+        Play(kid.jumpClip);
+        kid.TurnToCamera();
+    }
+
+    // Whatever has become of it on its way down, by now it is at the child's feet.
+    IEnumerator<Wait> Catch(KiroBrick brick)
+    {
+        bool falls = brick.Rigidbody?.Velocity.Y < -.2f;
+        Play(kid.impressedClip);
+        kid.Trigger(falls ? "CatchBlock" : "PickUpBlock", .3f);
+        brick.Rigidbody?.IsFree = false;
+        if (!falls) yield return Wait.Seconds(.24f);
+        var from = brick.Transform.Position;
+        yield return Wait.Over(.15f, share =>
+            brick.Transform.SetPose(Vector3.Lerp(from, kid.holdingBlockPos.Position, share), Quaternion.Identity));
+        isInHands = true;
+        kid.animator.SetBool("isHoldingBlock", true);
+    }
+
+    // There, or on top of what has been built there meanwhile.
+    static Vector3 FreeSpotFor(KiroBrick brick, Vector3 place)
+    {
+        while (true)
+        {
+            brick.UpdateWorldOutline(place.X, place.Y);
+            if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return place;
+            place.Y += Building.PegHeight;
+        }
+    }
+
+    // It lies in the child's arms, or nearly.
+    bool IsInReach(KiroBrick brick)
+    {
+        var way = brick.Transform.Position - kid.Transform.Position;
+        return MathF.Abs(way.X) < ArmsLength && way.Y < kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + .3f;
+    }
+
+    IEnumerator<Wait> WalkCarefully(Vector3 goal, float legs, Func<bool> isThere, KeyCurve? bend = null)
+    {
+        var from = kid.Transform.Position;
+        float seconds = Vector3.Distance(from, goal) * Careful;
+        kid.CurrentWalkSpeed = legs;
+        try
+        {
+            yield return kid.Over(seconds, share =>
+            {
+                var place = Vector3.Lerp(from, goal, share).Add(z: -(bend?.At(share) ?? 0));
+                var way = (place - kid.Transform.Position).With(y: 0);
+                if (way.LengthSquared() > 1e-8f) kid.Transform.Rotation = Blend.Between(kid.Transform.Rotation, Angle.LookAlong(way),
+                    MathF.Min(8 * Time.Delta, 1));
+                kid.Transform.Position = place;
+            }, asLongAs: () => !isThere());
+        }
+        finally
+        {
+            kid.CurrentWalkSpeed = 0;
+        }
+        while (!isThere() && ball.IsAlive() && ball.Rigidbody is { IsFree: true, Velocity.Y: < -.2f }) yield return Wait.Frame;
+    }
+}
