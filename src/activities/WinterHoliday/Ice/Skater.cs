@@ -21,8 +21,7 @@ public class Skater : Human, IClipListener
     /// <summary>Seconds for which somebody who has come to rest in the air or on the ice is waited for.</summary>
     const float ShortestSlide = 1.5f;
 
-    static readonly int isSkatingHash = Animator.Hash("isSkating"), isSpinningHash = Animator.Hash("isSpinningWithPartner"),
-        leanHash = Animator.Hash("lean");
+    static readonly int isSkatingHash = Animator.Hash("isSkating"), isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
     /// <summary>Units a second.</summary>
     public float maxSkateSpeed = 3;
@@ -48,14 +47,15 @@ public class Skater : Human, IClipListener
 
     protected Routine? motion;
 
-    SoundSource blades = null!;
+    readonly Blades blades;
     Skater? partner;
     HandSpeed hand;
-    Vector3 skateVelocity, smoothing;
-    float speed, skateDir = 1, promptForInputCountdown, lean = .5f;
-    bool isSkating, isRightStroke;
+    float skateDir = 1, promptForInputCountdown;
+    bool isSkating;
 
-    public Vector3 SkateVelocity => skateVelocity;
+    public Skater() => blades = new(this);
+
+    public Vector3 SkateVelocity => blades.velocity;
 
     public bool IsSkating
     {
@@ -83,7 +83,7 @@ public class Skater : Human, IClipListener
     /// <summary>He has had enough, and asks to be played with.</summary>
     public void StopSkating() => Restart(ref motion, Prompting());
 
-    public void ChangeSkatingDir() => skateDir = -GetSkateDir(skateVelocity);
+    public void ChangeSkatingDir() => skateDir = -GetSkateDir(blades.velocity);
 
     /// <summary>After a trick he may go on the other way round.</summary>
     public void TrickFinished()
@@ -140,10 +140,10 @@ public class Skater : Human, IClipListener
         {
             animator.SetInt("skateTrickID", Chance.Between(0, tricksCount));
             Trigger("DoSkateTrick", .3f);
-            skateVelocity *= .75f;
+            blades.velocity *= .75f;
             return;
         }
-        speed = maxSkateSpeed / 2;
+        blades.speed = maxSkateSpeed / 2;
         Skate(Chance.Happens(.5f) ? 1 : -1);
     }
 
@@ -178,25 +178,22 @@ public class Skater : Human, IClipListener
     {
         base.OnStarted();
         promptForInputCountdown = inputTimeOut;
-        blades = Object.Child("Blades").With<SoundSource>();
-        blades.TakeSettings(aSource!);
-        blades.Clip = skateLoopClip;
-        blades.Loops = true;
+        blades.PutOn();
         Skate(1);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        HearBlades();
+        blades.Hiss(Lake);
         KeepApart();
-        if (!IsSkating || speed <= 0) return;
+        if (!IsSkating || blades.speed <= 0) return;
         foreach (var other in Controller.Skaters)
         {
             if (other == this || other == partner || other.IsInAir) continue;
             var way = other.Transform.Position - Transform.Position;
-            if (way.Length() >= Bumping || Angle.Between(skateVelocity, way) >= Ahead) continue;
-            BumpOff(-.8f * skateVelocity);
+            if (way.Length() >= Bumping || Angle.Between(blades.velocity, way) >= Ahead) continue;
+            BumpOff(-.8f * blades.velocity);
             return;
         }
     }
@@ -244,37 +241,8 @@ public class Skater : Human, IClipListener
     // As he was let go.
     void GoSkating()
     {
-        skateVelocity = new(hand.Velocity.X, 0, 0);
-        Skate(GetSkateDir(skateVelocity));
-    }
-
-    void HearBlades()
-    {
-        float near = GeometryClasses.GetNormalizedProgressValue(Transform.Position.Z, Lake.Transform.Position.Z + Lake.OuterRadius,
-            Lake.Transform.Position.Z - Lake.OuterRadius, clamp: true);
-        blades.Volume = near * speed / maxSkateSpeed;
-        blades.Pitch = .5f + speed / maxSkateSpeed / 2;
-    }
-
-    /// <summary>Along a circle, onto which he is led back from outside.</summary>
-    void Steer(Vector3 centre, float radius, float dir, float smoothTime)
-    {
-        var from = (Transform.Position - centre).With(y: 0);
-        var wish = new Vector3(dir * from.Z, 0, -dir * from.X).Unit() * speed;
-        if (from.Length() > radius)
-        {
-            var ahead = (from + wish).With(y: 0).Unit() * radius;
-            wish = (ahead - from).Unit() * speed;
-        }
-        var before = skateVelocity;
-        skateVelocity = Smooth.Damp(skateVelocity, wish, ref smoothing, smoothTime).With(y: 0);
-        Transform.Position += skateVelocity * Time.Delta;
-        if (skateVelocity.LengthSquared() > 1e-4f) Transform.Rotation = Angle.LookAlong(skateVelocity);
-        // Whoever turns leans into it.
-        float turn = before.X * skateVelocity.Z - before.Z * skateVelocity.X;
-        float bend = Math.Clamp(-turn / MathF.Max(speed, .5f) / MathF.Max(Time.Delta, .001f) * .18f, -.45f, .45f);
-        lean += (.5f + bend - lean) * MathF.Min(6 * Time.Delta, 1);
-        animator.SetFloat(leanHash, lean);
+        blades.velocity = new(hand.Velocity.X, 0, 0);
+        Skate(GetSkateDir(blades.velocity));
     }
 
     IEnumerator<Wait> Skating(float dir)
@@ -292,16 +260,16 @@ public class Skater : Human, IClipListener
             {
                 float far = Lake.DistanceTo(Transform.Position);
                 bool isInRing = far > Lake.InnerRadius && far < Lake.OuterRadius, isTired = isInRing && promptForInputCountdown <= 0;
-                if (speed < maxSkateSpeed && !isTired && Time.Now - lastStroke > 1 / maxSkateStrokesPerSecond)
+                if (blades.speed < maxSkateSpeed && !isTired && Time.Now - lastStroke > 1 / maxSkateStrokesPerSecond)
                 {
-                    Stroke();
+                    blades.Stroke();
                     lastStroke = Time.Now;
-                    if (speed > maxSkateSpeed) lastStroke += Chance.Between(breatherTimeMin, breatherTimeMax);
+                    if (blades.speed > maxSkateSpeed) lastStroke += Chance.Between(breatherTimeMin, breatherTimeMax);
                 }
-                speed -= (isTired ? 3 : 1) * iceFriction * Time.Delta;
-                if (speed < 0)
+                blades.speed -= (isTired ? 3 : 1) * iceFriction * Time.Delta;
+                if (blades.speed < 0)
                 {
-                    speed = 0;
+                    blades.speed = 0;
                     if (isTired)
                     {
                         StopSkating();
@@ -313,7 +281,7 @@ public class Skater : Human, IClipListener
                     if (Meet(other)) yield break;
                     skated = 0;
                 }
-                Steer(Lake.Transform.Position, radius, skateDir, .5f);
+                blades.Steer(Lake.Transform.Position, radius, skateDir, .5f);
                 if ((change -= Time.Delta) < 0) (nextRadius, change) = (Chance.Between(Lake.InnerRadius, Lake.OuterRadius),
                     Chance.Between(4, 8f));
                 radius = Smooth.Damp(radius, nextRadius, ref radiusSpeed, 1);
@@ -326,17 +294,8 @@ public class Skater : Human, IClipListener
         {
             blades.Stop();
             IsSkating = false;
-            animator.SetFloat(leanHash, lean = .5f);
+            blades.Straighten();
         }
-    }
-
-    void Stroke()
-    {
-        isRightStroke = !isRightStroke;
-        animator.SetBool("isRightStroke", isRightStroke);
-        animator.SetTrigger("SkateStroke");
-        speed = (speed + baseSkateStrokeSpeedIncrement) * skateStrokeSpeedMultiplier;
-        skateVelocity = skateVelocity.Unit() * speed;
     }
 
     // True when they spin. The clumsy one is mostly startled out of his balance.
@@ -367,8 +326,8 @@ public class Skater : Human, IClipListener
             {
                 // What he did before, and has just left, said that he stands.
                 IsSkating = true;
-                speed = Smooth.Damp(speed, .75f * maxSkateSpeed, ref speedChange, .3f);
-                Steer(other.Transform.Position, ArmsLength, turnDir, .25f);
+                blades.speed = Smooth.Damp(blades.speed, .75f * maxSkateSpeed, ref speedChange, .3f);
+                blades.Steer(other.Transform.Position, ArmsLength, turnDir, .25f);
             });
             isThrough = true;
         }
@@ -379,9 +338,9 @@ public class Skater : Human, IClipListener
             partner = null;
             // Nobody spins on with empty hands.
             if (!isThrough && other is { IsRunning: true, IsDoingTrick: true } && Controller.IsAlive())
-                other.Skate(other.GetSkateDir(other.skateVelocity));
+                other.Skate(other.GetSkateDir(other.blades.velocity));
         }
-        Skate(GetSkateDir(skateVelocity));
+        Skate(GetSkateDir(blades.velocity));
     }
 
     IEnumerator<Wait> Sliding(Vector3 bump)
@@ -389,17 +348,17 @@ public class Skater : Human, IClipListener
         bump.Y = 0;
         if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Turn(0, Chance.Between(0, 360f), 0));
         var way = bump.Unit();
-        speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
-        float turn = MathF.Max(speed, 1.5f) * 90 * (Chance.Happens(.5f) ? 1 : -1);
+        blades.speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
+        float turn = MathF.Max(blades.speed, 1.5f) * 90 * (Chance.Happens(.5f) ? 1 : -1);
         IsSliding = true;
         try
         {
             yield return Wait.Frame;
-            for (float time = 0; (speed > 0 || time < ShortestSlide) && !IsIdle(); time += Time.Delta)
+            for (float time = 0; (blades.speed > 0 || time < ShortestSlide) && !IsIdle(); time += Time.Delta)
             {
-                speed = MathF.Max(speed - 4 * iceFriction * Time.Delta, 0);
-                skateVelocity = way * speed;
-                Transform.Position += skateVelocity * Time.Delta;
+                blades.speed = MathF.Max(blades.speed - 4 * iceFriction * Time.Delta, 0);
+                blades.velocity = way * blades.speed;
+                Transform.Position += blades.velocity * Time.Delta;
                 turn -= 8 * iceFriction * Time.Delta;
                 Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Turn(0, turn * Time.Delta, 0));
                 yield return Wait.Frame;
