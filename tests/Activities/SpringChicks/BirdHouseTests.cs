@@ -174,14 +174,22 @@ public sealed class BirdHouseTests
         play.Tap(clearing.humanTottle.Name).RunUntil(() => clearing.Birds.Count == 1);
     }
 
+    [Fact]
+    public void Nothing_is_put_so_high_that_the_tray_hides_it()
+    {
+        for (int i = 0; i < 8; i++) Put(clearing.invitationToPlayBrick.SpawnBrick(default).The<BrickBuildingProp>());
+        var tray = Building.menus[0];
+        Assert.False(tray.Contains(PixelOf(Top.Transform.Position.Add(y: .5f))));
+    }
+
     BuildComponent Top => Building.AnchoredBricks.MaxBy(static piece => piece.Transform.Position.Y)!;
 
     Vector2 PixelOf(Vector3 place) => Camera.Of(clearing).ToScreen(place).AsVector2();
 
-    // At the right end of the highest brick.
+    // At the right end of the highest brick. He is taken by his legs: above them he may have an egg.
     void Seat()
     {
-        int finger = play.Press(clearing.humanTottle.Name);
+        int finger = play.Press(PixelOf(clearing.humanTottle.Transform.Position.Add(y: .4f)));
         play.Move(finger, PixelOf(new(1.2f, 4.4f, 5)), 1).Run(.2f).Release(finger).Run(1.5f);
         Assert.True(clearing.humanTottle.IsAttached);
     }

@@ -60,7 +60,7 @@ sealed class BirdHouseScene : SpringPlace
         game.brickBuildingController.permenentTottles.Add(child.WithStacking<HumanTottle_TWET, BuildComponentTottle_TWET>(Loose));
         game.humanTottle = child.The<HumanTottle_TWET>();
         game.humanTottle.brickHoldPoint = child.The(Hold.BothHands).The<PropHoldPoint>();
-        var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, Loose), 150, 1.15f);
+        var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, Loose), 150);
         game.brickBuildingController.permenentTottles.Add(stag.WithStacking<Tottle_TWET, BuildComponentTottle_TWET>(Loose));
         game.stagTottle = stag.The<Tottle_TWET>();
     }
@@ -157,6 +157,7 @@ sealed class BirdHouseScene : SpringPlace
         arrow.Rect.Pivot = new(.5f);
         var sounds = root.With<BrickBuildingSoundPlayer>();
         var building = game.brickBuildingController;
+        building.menus = [group];
         game.brickBuildingDispenserController = root.With<BrickBuildingDispenserController_TWET>(tray =>
         {
             tray.cloudDispenserGroup = group;

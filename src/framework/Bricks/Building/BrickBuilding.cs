@@ -136,17 +136,9 @@ public class BrickBuilding : Component
         static bool Collide(Vector2[] one, Vector2[] other) => one != other && GeometryClasses.DoOutlinesCollide(one, other);
     }
 
-    /// <summary>
-    /// Whether so much of an outline, from its lower end up, is neither behind a menu nor above the picture. What is put there could not be
-    /// taken away again.
-    /// </summary>
-    internal bool IsInSight(Vector2[] outline, float share)
-    {
-        if (outline.Length == 0) return true;
-        Vector2 low = outline.Aggregate(Vector2.Min), high = outline.Aggregate(Vector2.Max);
-        var spot = Camera.Of(this).ToScreen(new((low.X + high.X) / 2, Blend.Between(low.Y, high.Y, share), Plane.Depth())).AsVector2();
-        return spot.Y < Screen.Height && !menus.Exists(menu => menu.IsAlive() && menu.Contains(spot));
-    }
+    /// <inheritdoc cref="SideOutline.IsInSight"/>
+    internal bool IsInSight(Vector2[] outline, float share) =>
+        SideOutline.IsInSight(outline, share, Plane.Depth(), Camera.Of(this), menus);
 
     public bool IsBrickLimitReached() => AnchoredKiroBricks.Count + LooseBricks.Count >= brickLimit;
 

@@ -12,6 +12,9 @@ public class BrickBuildingController : Component
     /// <summary>Seconds until things may be cleared away: first there has to be something to see.</summary>
     const float ClearAfter = 5.6f;
 
+    /// <summary>How much of a piece or a figure has to be in sight, from its foot up.</summary>
+    const float Seen = .7f;
+
     /// <summary>Seconds in which the vacuum has everything on its way, however much it is.</summary>
     const float ClearTime = .4f;
 
@@ -26,6 +29,9 @@ public class BrickBuildingController : Component
 
     /// <summary>How near a piece stands to a place if it stands on it: a share of the screen's height.</summary>
     public float snapDistance = .03f;
+
+    /// <summary>Nothing is put behind them, nor above the picture. Without any, everything may be anywhere.</summary>
+    public List<UiRect> menus = [];
 
     // By the kind of piece that fits there.
     readonly Dictionary<BuildComponent.BaseType, List<Place>> places = [];
@@ -170,8 +176,12 @@ public class BrickBuildingController : Component
         var outline = piece.GetCollisionWorldOutline(point.Transform);
         foreach (var other in AnchoredBricks)
             if (other != piece && !piece.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline)) return true;
-        return false;
+        return menus.Count > 0 && !IsInSight(piece, point.Transform.Position);
     }
+
+    // What it carries does not count: a finger gets at it without that.
+    bool IsInSight(BuildComponent piece, Vector3 place) => SideOutline.IsInSight(
+        [.. piece.LocalOutline.Select(corner => place.AsVector2() + corner)], Seen, place.Z, Camera.Of(this), menus);
 
     /// <summary>Sucks up all that is not in somebody's hand. Plates stay, and so do those who live here.</summary>
     public virtual void ClearBricks()
