@@ -9,7 +9,8 @@ public sealed class OpeningTests : IDisposable
 
     public void Dispose() => World.End();
 
-    public static TheoryData<string> Activities => [.. PlaySetEntry.All.Where(static set => set.InMenu.Count > 0).Select(static set => $"{set.InMenu[0]}")];
+    public static TheoryData<string> Activities =>
+        [.. PlaySetEntry.All.Where(static set => set.InMenu.Count > 0).Select(static set => $"{set.InMenu[0]}")];
 
     [Theory]
     [MemberData(nameof(Activities))]
@@ -22,7 +23,8 @@ public sealed class OpeningTests : IDisposable
         do
         {
             World.Step();
-            // Play runs ahead of the clock, as on a slow machine, until the first place is built. Then the others get time to be there early.
+            // Play runs ahead of the clock, as on a slow machine, until the first place is built. Then the others get time to be there
+            // early.
             Thread.Sleep(Scenes.Find(activity) is null || TransitionSystem.IsOpening ? 1 : 10);
             Assert.True(DateTime.UtcNow < end, "It does not open.");
             bool isHidden = Scenes.Find(activity) is null || SceneLoader.HidesAll;

@@ -47,7 +47,8 @@ sealed class Vanished : IDisposable
 
     // What a finger lets go may click in somewhere, as at any other time.
     static bool IsHeld(Renderer look) =>
-        Pointers.Fingers.Any(finger => finger.Dragged.OrNone() is { } held && (held == look.Object || look.Transform.IsBelow(held.Transform)));
+        Pointers.Fingers.Any(finger => finger.Dragged.OrNone() is { } held
+            && (held == look.Object || look.Transform.IsBelow(held.Transform)));
 
     // Both as the camera sees them now: it may itself be on its way back to where it rests.
     static bool HasJumped(Seen thing) => !thing.IsHeld && Looks.PixelOf(thing.Place) is { } from
@@ -69,7 +70,8 @@ sealed class Vanished : IDisposable
         var gone = seen.ToLookup(static thing => !IsThere(thing.Look));
         List<string> jumps = [.. gone[false].Where(HasJumped).Select(static thing => thing.Look.Name).Distinct()];
         if (camera is not null && camera.Pose != pose) jumps.Add("the camera");
-        Fault = gone[true].Any() ? $"Still in view, this vanishes: {string.Join(", ", gone[true].Select(static thing => thing.Look.Name).Distinct())}."
+        Fault = gone[true].Any()
+            ? $"Still in view, this vanishes: {string.Join(", ", gone[true].Select(static thing => thing.Look.Name).Distinct())}."
             : jumps.Count > 0 ? $"Still in view, this jumps: {string.Join(", ", jumps)}." : null;
     }
 }

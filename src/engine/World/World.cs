@@ -161,7 +161,8 @@ public static class World
     }
 
     /// <summary>It, or what it hangs on, is destroyed at the end of this frame.</summary>
-    internal static bool IsDoomed(SceneObject thing) => doomed.Contains(thing) || thing.Transform.Parent is { } above && IsDoomed(above.Object);
+    internal static bool IsDoomed(SceneObject thing) =>
+        doomed.Contains(thing) || thing.Transform.Parent is { } above && IsDoomed(above.Object);
 
     internal static void DestroyLater(IMortal thing)
     {

@@ -174,7 +174,8 @@ public sealed class BrickBuildingTests
         }
         yard.Play.Run(2);
         Assert.Equal(10, yard.Anchored.Count());
-        Assert.All(yard.Building.AnchoredKiroBricks, brick => Assert.False(yard.Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)));
+        Assert.All(yard.Building.AnchoredKiroBricks, brick =>
+            Assert.False(yard.Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)));
     }
 
     [Fact]

@@ -333,7 +333,8 @@ sealed class HomeScene : SubScene
         })];
         panel.Object.IsActive = false;
 
-        house.resetButton = canvas.Rect.AddRoundButton("Another pet", ScreenArt.FaceOf(PetType.Bear), Palette.Honey, 92, new(140, -30), new(0, 1));
+        house.resetButton = canvas.Rect.AddRoundButton("Another pet", ScreenArt.FaceOf(PetType.Bear), Palette.Honey, 92,
+            new(140, -30), new(0, 1));
         house.resetButton.Object.The("Sign").The<UiImage>().Rect.Size = new(74);
         house.resetButton.Object.IsActive = false;
         house.rooms.cover = canvas.Rect.Add("Cover").Fill().With<UiImage>();

@@ -21,7 +21,8 @@ static class ScreenArt
     ];
 
     static readonly Picture[] faces =
-        [.. Enum.GetValues<PetType>().Select(static pet => new Portrait(AnimalNurturingSet.Pet(pet)) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take())];
+        [.. Enum.GetValues<PetType>().Select(static pet =>
+            new Portrait(AnimalNurturingSet.Pet(pet)) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take())];
 
     public static Picture SignOf(RoomState room) => signs[(int)room];
 

@@ -31,7 +31,8 @@ public sealed class GM_ThoughtBubble : PictureBubble
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    bool CanBeMet => Wanted is { IsAlive: true, IsBeenEaten: false } && currentThinkingCharacter is { } thinker && GM_Feeding.CanEat(thinker);
+    bool CanBeMet => Wanted is { IsAlive: true, IsBeenEaten: false }
+        && currentThinkingCharacter is { } thinker && GM_Feeding.CanEat(thinker);
 
     public void ShowThought(FarmCharacter animal, Item food)
     {
