@@ -50,18 +50,20 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void A_tap_on_what_the_food_kid_holds_means_her()
+    public void No_finger_gets_at_the_food_that_the_kid_holds()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
         var food = yard.feeding.SpawnFood();
         yard.foodkid.AssignItem(food);
-        bool isTapped = false;
-        yard.foodkid.OnHandleTapEvent += _ => isTapped = true;
+        int taps = 0;
+        food.HandleTapEvent += _ => taps++;
+        play.Run(.5f);
 
-        play.Tap(Camera.Main!.ToScreen(food.holdInHandsRef.Position).AsVector2()).Run(.3f);
+        var middle = Camera.Main!.ToScreen(food.holdInHandsRef.Position).AsVector2();
+        for (int x = -60; x <= 60; x += 20) play.Tap(middle + new Vector2(x, 0)).Run(.1f);
 
-        Assert.True(isTapped);
+        Assert.Equal(0, taps);
     }
 
     [Fact]
