@@ -245,6 +245,7 @@ public partial class Animal
         dragCoroutineID.Cancel();
         IsDragged = false;
         isFalling = isInAir;
+        if (SnapPeg is { } seat) Transform.Position = SeatOn(seat);
         ForgetTransitions();
     }
 

@@ -92,7 +92,8 @@ public partial class Human : Animal
         animator?.SetTrigger(landHash);
         HandleLandAudio();
         var (start, end) = (Transform.Position, Transform.Position - Transform.Forward * distance);
-        Over(StaggerTime, share => Transform.Position = Vector3.Lerp(start, end, share), asLongAs: () => !isDragged);
+        Over(StaggerTime, share => Transform.Position = Vector3.Lerp(start, end, share) with { Y = Transform.Position.Y },
+            asLongAs: () => !isDragged && Seat is null);
     }
 
     public virtual void TurnToCamera()

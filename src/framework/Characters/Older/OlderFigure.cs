@@ -61,7 +61,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
     /// <summary>Each drag is a run of its own. A fall goes on for as long as no other drag begins.</summary>
     protected readonly RunToken dragCoroutineID = new();
 
-    private protected bool isFalling;
+    internal bool isFalling;
 
     // Turns are run by its motions, or by itself.
     readonly RunToken turns = new();
@@ -298,7 +298,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
         float speed = 0;
         isFalling = true;
         IsInAir = true;
-        while (drag.IsNewest && Transform.Position.Y > floorLevel)
+        while (drag.IsNewest && Seat is null && Transform.Position.Y > floorLevel)
         {
             speed -= Gravity * Time.Delta;
             var place = Transform.Position;
@@ -308,9 +308,10 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
         }
         if (!drag.IsNewest) yield break;
         isFalling = false;
+        IsInAir = false;
+        if (Seat is not null) yield break;
         animator?.SetTrigger(landHash);
         ResetTrigger(landHash, .3f);
-        IsInAir = false;
         Transform.Rotation = goal;
         bodyVelocity.Y = speed;
         Land();

@@ -171,6 +171,8 @@ public sealed class OwnMotions(OlderFigure figure)
         }
         finally
         {
+            // Put away on its way, it comes down when it is there again.
+            if (IsHopping && !figure.IsRunning) figure.isFalling = true;
             IsHopping = false;
             Goal = null;
             if (peg is not null) figure.Unreserve(peg);

@@ -1,0 +1,80 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class TeasedCharacterTests
+{
+    [Fact]
+    public void Whatever_a_child_and_the_story_do_to_older_figures_at_once_in_the_end_they_stand_or_sit()
+    {
+        List<string> ailments = [];
+        for (int seed = 1; seed <= 60; seed++)
+            if (Tease(seed) is { } ailment) ailments.Add($"Seed {seed}: {ailment}");
+        Assert.True(ailments.Count == 0, string.Join("\n", ailments));
+    }
+
+    /// <returns>What is wrong with one of them when everybody has let go.</returns>
+    static string? Tease(int seed)
+    {
+        var play = Play.Open<Board>(seed);
+        OlderFigure[] figures = [Farm.Add<Human>("Leo", -3), Farm.Add<ComplexCharacter>("Mia", 1, set: one => one.Object.With<Walker>()),
+            Farm.Add<CarriedFigure>("Tom", -1, set: one => one.Object.With<DraggableItem>()), Farm.Add<Animal>("Pig", 4)];
+        BaseSnapPeg[] pegs = [Farm.Peg<BaseSnapPeg>("Stool", -2, .4f), Farm.Peg<BaseSnapPeg>("Perch", 3, 2)];
+        foreach (var figure in figures)
+        {
+            (figure as Animal)?.AddSnapPegs(pegs);
+            figure.Get<DraggableItem>()?.AddSnapPegs(pegs);
+        }
+        play.Run(Time.Step);
+        var child = new Child(seed);
+        Pointers.Player = child;
+        for (int i = 0; i < 30; i++)
+        {
+            var figure = Chance.Pick(figures);
+            Meddle(figure, Chance.Pick(pegs));
+            play.Run(Chance.Between(.1f, .6f));
+            figure.Object.IsActive = true;
+        }
+        child.Stop();
+        play.Run(12);
+        if (Array.Find(pegs, static one => one.AttachedItem is null && !one.IsAvailable) is { } kept)
+            return $"{kept.Name} is kept for nobody.";
+        return figures.Select(Ailment).FirstOrDefault(static ailment => ailment is not null);
+    }
+
+    // What stories do.
+    static void Meddle(OlderFigure figure, BaseSnapPeg peg)
+    {
+        switch (Chance.Between(0, 8))
+        {
+            case 0: figure.Motions.HopTo(new SceneObject("Spot").Transform); break;
+            case 1: figure.Motions.HopOnto(peg); break;
+            case 2: figure.Motions.Act("Jump"); break;
+            case 3: figure.Do(errand => TakeSeat(errand, peg)); break;
+            case 4: (figure as Human)?.Bump(); break;
+            case 5: figure.Object.IsActive = false; break;
+            case 6 when !figure.IsDragged && figure.MaySitOn(peg):
+                figure.LetGo();
+                figure.SitOn(peg);
+                break;
+        }
+    }
+
+    static IEnumerator<Wait> TakeSeat(OlderErrand errand, BaseSnapPeg peg)
+    {
+        if (!errand.Reserve(peg)) yield break;
+        yield return errand.GoTo(default);
+        yield return errand.HopOnto(peg);
+    }
+
+    static string? Ailment(OlderFigure figure)
+    {
+        var place = figure.Transform.Position;
+        var home = figure.Seat?.Transform.Position ?? place with { Y = 0 };
+        string? ailment = figure.IsDragged || figure.Motions.IsUnderWay || figure.IsBusy ? "never has time"
+            : Vector3.Distance(place, home) > .05f ? "is neither on the floor nor on its seat"
+            : figure.IsInAir ? "hangs on the ground"
+            : figure.CurrentWalkSpeed != 0 ? "walks on the spot" : null;
+        return ailment is null ? null : $"{figure.Name} {ailment}.";
+    }
+}
