@@ -15,8 +15,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     AttachPoint IPlaything.AttachPoint => bottomAttachpoint;
 
     /// <summary>Nobody is at its foot, and nobody is still on the way there.</summary>
-    bool IPlaything.IsAvailable => IsAvailable
-        && !(comingKid.OrNone() is { IsBusy: true, IsOnSlide: false, IsLeavingScene: false } kid && kid.CurrentNonDraggableProp == this);
+    bool IPlaything.IsAvailable => IsAvailable && comingKid.OrNone()?.GoesTo(this) != true;
 
     void IPlaything.Play(WaitingFigure figure)
     {

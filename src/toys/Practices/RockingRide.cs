@@ -25,8 +25,7 @@ public sealed class RockingRide : Component, IPlaything
     public AttachPoint AttachPoint => attachPoint;
 
     /// <summary>Nobody rides it, and nobody is still on the way to it.</summary>
-    public bool IsAvailable => attachPoint.IsAvailable
-        && !(currentKid.OrNone() is { IsBusy: true, IsLeavingScene: false } kid && kid.CurrentNonDraggableProp == this);
+    public bool IsAvailable => attachPoint.IsAvailable && currentKid.OrNone()?.GoesTo(this) != true;
 
     public WaitingFigure? Rider => attachPoint.Attached as WaitingFigure;
 

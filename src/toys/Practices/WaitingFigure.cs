@@ -57,6 +57,10 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
         return Do(job);
     }
 
+    /// <summary>It has set out for that, and is not there yet.</summary>
+    internal bool GoesTo(IPlaything plaything) =>
+        this is { IsBusy: true, IsOnSlide: false, IsLeavingScene: false } && CurrentNonDraggableProp == plaything;
+
     /// <summary>What goes before play in this room, such as a dance. False if there is nothing.</summary>
     public virtual bool DoSomethingElse() => false;
 
