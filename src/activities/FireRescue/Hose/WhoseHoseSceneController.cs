@@ -103,7 +103,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         SetupNewGame(setInteractive: false, waitForGameEnd: false);
         game.OnComplete += HandleGameComplete;
         fireman.IsTouchable = false;
-        fireman.TrySetState(new IdleState());
+        fireman.Rest();
         foreach (var spout in Spouts) spout.OnStreamHit += HandleHitByWater;
     }
 

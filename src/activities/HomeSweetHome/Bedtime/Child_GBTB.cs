@@ -35,9 +35,8 @@ public sealed class Child_GBTB : Tottle_HH
         ReadyForMischief(false);
         if (AttachPoint != bed)
         {
-            Detach();
+            Rest();
             AttachToPoint(bed);
-            TrySetState(new IdleState());
         }
         IsInBed = true;
         // It can stand on the mattress.

@@ -26,10 +26,8 @@ public sealed class Stop : Component
     {
         IsStopAvailable = mandatoryPark;
         if (!kid.IsAlive() || !kidPosition.IsAlive()) return;
-        kid.StopErrand();
-        kid.Detach();
+        kid.Rest();
         kid.Transform.Parent = Transform;
-        kid.TrySetState(new IdleState());
         kid.Transform.SetPose(kidPosition.Position, kidPosition.Rotation);
     }
 

@@ -199,8 +199,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         Sound.PlayOnce(SFX.th_dream_transition_in);
         yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
         kid = dreamer;
-        kid.Detach();
-        kid.TrySetState(new IdleState());
+        kid.Rest();
         kid.SetDraggable();
         foreach (var child in kids) child.Object.IsActive = child == kid;
         grandma.Object.IsActive = bedroom.IsActive = false;

@@ -54,7 +54,8 @@ public abstract class AbstractTottleState : ITottleState
     /// Whether others may put something in its place. Whoever waved or idled before he has arrived would hang there for good. What it has
     /// chosen itself always comes.
     /// </summary>
-    internal bool GivesWayTo(ITottleState state) => state == returnState || !IsUnderWay && returnState is not DraggingState
+    internal bool GivesWayTo(ITottleState state) => state == returnState
+        || returnState is not (DraggingState or FallingState) && !(returnState is null && IsUnderWay)
         || state is not (AbstractPlayThroughState or PlayingGuitarState or SleepingState) && state.GetType() != typeof(IdleState);
 
     public void HandleTouch(PointerEvent? touchData, float value, MobbiTouchInputType touchType)
