@@ -139,6 +139,17 @@ public sealed class SceneLoadingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_on_before_play_has_begun_begins_with_the_next_place()
+    {
+        var row = new Row(2);
+        SceneLoadingService.Instance.LoadScene("Row", true, false, null);
+        World.Run(1.5f);
+        row.System.TransitionRight();
+        World.Run(3);
+        Assert.Equal("A:in to:A changed start A:left B:in to:B B:reached completed", row.Heard());
+    }
+
+    [Fact]
     public void The_way_back_leads_to_where_an_activity_was_opened()
     {
         NavigationUtils.LoadScene("Farm", true, false, Menu, null);
