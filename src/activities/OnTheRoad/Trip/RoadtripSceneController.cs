@@ -107,7 +107,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.OnCollisionStop -= HandleCarCollisionStop;
         Car.Transform.Parent = carsParent;
         foreach (var owner in Car.Owners) owner.OnDragEnd -= HandleFigDragEnd;
-        foreach (var other in npcs) other.Enable(false);
         Station.ResetStation();
         album.ClearPhotos();
         Sound.Playlist().Stop(.5f);
