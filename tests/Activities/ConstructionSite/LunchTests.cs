@@ -82,6 +82,22 @@ public sealed class LunchTests
     }
 
     [Fact]
+    public void Those_who_need_the_toilet_wait_side_by_side_until_it_is_their_turn()
+    {
+        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
+        play.RunUntil(() => lunch.WorkersAtLunch.Count == 4, 60);
+        List<WorkerAtLunch> people = [.. lunch.WorkersAtLunch];
+        foreach (var one in people) one.GoUseToilet();
+        play.RunUntil(() => lunch.toilet.OccupantDoingBusiness is not null).Run(3);
+
+        var waiting = people.FindAll(static one => one.SnapPeg is null);
+        Assert.Equal(3, waiting.Count);
+        Assert.All(waiting, one => Assert.All(waiting, other =>
+            Assert.True(one == other || Vector3.Distance(one.Transform.Position, other.Transform.Position) > .8f)));
+        play.RunUntil(() => people.TrueForAll(static one => one.ToiletUsed), 120);
+    }
+
+    [Fact]
     public void Whoever_sits_behind_an_open_door_shuts_it_himself()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");

@@ -16,8 +16,11 @@ public sealed class Toilet : Component, ITriggerEnter
     public SnapPegToilet snapPeg = null!;
     public Transform doorTransform = null!;
 
-    /// <summary>Where workers wait before it, and where they land when they come out.</summary>
+    /// <summary>From where workers hop in, and where they land when they come out.</summary>
     public Transform floorMark = null!, doorstep = null!;
+
+    /// <summary>Where they wait as long as it is taken, the next one first.</summary>
+    public Transform[] waitSpots = [];
 
     public float numberTwoDuration = 10, numberOneDuration = 6;
     public SoundSource peeLoopSource = null!;
@@ -30,6 +33,9 @@ public sealed class Toilet : Component, ITriggerEnter
 
     /// <summary>Open, or on its way there.</summary>
     public bool IsOpen { get; private set; }
+
+    /// <summary>Those who need it, in the order in which they came.</summary>
+    public List<WorkerAtLunch> Queue { get; } = [];
 
     public WorkerAtLunch? Occupant => snapPeg.AttachedItem as WorkerAtLunch;
 

@@ -327,31 +327,30 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         animator.SetBool("needToPee", true);
         errand.Claims.Take(toilet, () =>
         {
+            toilet.Queue.Remove(this);
             animator.SetBool("needToPee", false);
             overrideRotation = null;
         });
+        toilet.Queue.Add(this);
         Say(needPeeClip);
         yield return Wait.Seconds(2);
         Lunch.MakeCharTopNavPriority(this);
-        // Several may need it at once, and they cannot all stand on the mark.
-        while (!IsNear(toilet.floorMark.Position, toilet.Occupant is null && !toilet.IsOpen ? .7f : 1.3f) || !MaySitOn(toilet.snapPeg))
+        while (true)
         {
-            if (MaySitOn(toilet.snapPeg) || !IsNear(toilet.floorMark.Position, 1.3f))
-            {
-                HeadFor(toilet.floorMark.Position, 2 * walkMaxSpeed);
-                yield return Wait.Frame;
-                continue;
-            }
-            Halt();
-            if (Time.Now > nextUrgentCall)
+            int turn = toilet.Queue.IndexOf(this);
+            bool isNext = turn == 0 && MaySitOn(toilet.snapPeg);
+            var spot = isNext ? toilet.floorMark : toilet.waitSpots[Math.Min(turn, toilet.waitSpots.Length - 1)];
+            bool isThere = IsNear(spot.Position, !isNext ? .3f : toilet.IsOpen ? 1.3f : .7f);
+            if (isNext && isThere) break;
+            overrideRotation = isThere ? Angle.LookAlong(-Vector3.UnitZ) : null;
+            if (!isThere) HeadFor(spot.Position, 2 * walkMaxSpeed);
+            else Halt();
+            if (isThere && Time.Now > nextUrgentCall)
             {
                 nextUrgentCall = Time.Now + UrgentCallPause;
                 Say(needToPeeUrgentlyCLip);
             }
-            overrideRotation = Angle.LookAlong(-Vector3.UnitZ);
-            yield return Wait.Until(() => toilet.Occupant is null);
-            yield return Wait.Seconds(1);
-            overrideRotation = null;
+            yield return Wait.Frame;
         }
         LeaveGround();
         toilet.OpenDoor();
