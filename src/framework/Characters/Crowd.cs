@@ -1,38 +1,66 @@
 namespace Mobbi;
 
 /// <summary>
-/// Watches over all who stand about in a place. Whoever has come to rest somewhere by himself steps aside if he hides somebody there or is
-/// hidden. Where the scene has put people, they stay.
+/// Watches over all who stand about in a place. Where one hides another, whoever came later steps aside, unless he is busy there. Where the
+/// scene has put people, they stay, also when they have come back there.
 /// </summary>
 public sealed class Crowd : Component
 {
     /// <summary>Units by which somebody has gone elsewhere, and has not only shifted his weight.</summary>
     const float Step = .05f;
 
+    /// <summary>Whoever is so near to where he belongs stands there.</summary>
+    const float Near = .4f;
+
+    /// <summary>Seconds after which somebody who is busy there will not go by himself.</summary>
+    const float Patience = 5;
+
     static readonly Wait pause = Wait.Seconds(.5f);
+
+    // Where the scene has put everybody, where he was at the last look, and when he came there. Whoever is at home has always been there.
+    Dictionary<IMakesRoom, (Vector3 Home, Vector3 Place, double Since)> people = [];
 
     protected override void OnStarted() => Run(Watch());
 
     IEnumerator<Wait> Watch()
     {
-        // Where everybody stood at the last look, and who has not looked around there yet.
-        Dictionary<IMakesRoom, (Vector3 Place, bool IsNew)> known = [];
         while (true)
         {
             yield return pause;
             if (!Object.Scene.IsSeen) continue;
-            var last = known;
-            known = Object.Scene.FindAll<IMakesRoom>().ToDictionary(static one => one, one => (one.Transform.Position,
-                last.TryGetValue(one, out var before) && (before.IsNew || Vector3.Distance(before.Place, one.Transform.Position) > Step)));
-            foreach (var (one, (place, isNew)) in known.ToList())
+            Look();
+            foreach (var one in people.Keys)
             {
-                if (!isNew || last[one].Place != place || !one.StandsFree) continue;
-                known[one] = (place, false);
-                if (!ElbowRoom.IsInSomebody(one)) continue;
-                // One after the other, or two would choose the same place.
+                if (!IsInTheWay(one)) continue;
                 Run(ElbowRoom.Find(one));
-                break;
+                // One after the other, or two would choose the same place.
+                yield return pause;
             }
         }
+    }
+
+    void Look()
+    {
+        var last = people;
+        people = [];
+        foreach (var one in Object.Scene.FindAll<IMakesRoom>())
+        {
+            var place = one.Transform.Position;
+            var (home, before, since) = last.GetValueOrDefault(one, (place, place, 0));
+            if (Vector3.Distance(home, place) < Near) since = 0;
+            else if (Vector3.Distance(before, place) > Step) since = Time.Now;
+            else place = before;
+            people[one] = (home, place, since);
+        }
+    }
+
+    bool IsInTheWay(IMakesRoom one)
+    {
+        double since = people[one].Since;
+        return since > 0 && since < Time.Now && one.StandsFree && ElbowRoom.IsInSomebody(one, people.Keys.Where(WasThere));
+
+        // Whoever has just come may be landing or turning round, and will step aside himself.
+        bool WasThere(IMakesRoom other) =>
+            people[other].Since is var before && (before <= since || !other.StandsFree && before < Time.Now - Patience);
     }
 }

@@ -15,11 +15,17 @@ public static class ElbowRoom
     /// <summary>How far from the edge of the picture he stays.</summary>
     const float Edge = .5f;
 
-    /// <summary>Whoever stands further before or behind somebody is not in his way.</summary>
-    const float Depth = 2;
+    /// <summary>Whoever stands further than both are broad, times this, before or behind somebody does not step aside for him.</summary>
+    const float Depth = 1.25f;
 
-    /// <summary>How broad somebody is beside others, as a share of what fingers touch of him.</summary>
-    const float Breadth = .75f;
+    /// <summary>So little behind another, one stands beside him.</summary>
+    const float Beside = .5f;
+
+    /// <summary>
+    /// Shares of somebody that another may hide: nearly half of one behind him, but little of one beside him, who would melt into him.
+    /// Whoever steps aside leaves little of anybody hidden, and for each unit that he has to go so much more.
+    /// </summary>
+    const float Much = .45f, Little = .2f, Haste = .1f;
 
     /// <summary>
     /// A finger tries so many places across him, and as many up. One row is enough for him to stay where he is, and two to go elsewhere.
@@ -30,8 +36,10 @@ public static class ElbowRoom
     const int AtOnce = 21;
 
     // From the nearest to the furthest.
-    static readonly Vector3[][] ways = [.. (from aside in Enumerable.Range(-15, 31) from forward in Enumerable.Range(0, 12)
+    static readonly Vector3[][] ways = [.. (from aside in Enumerable.Range(-25, 51) from forward in Enumerable.Range(0, 12)
         let way = new Vector3(aside, 0, -forward) * .4f orderby way.Length() select way).Chunk(AtOnce)];
+
+    static readonly List<Collider> shapes = Scratch.List<Collider>();
 
     public static IEnumerator<Wait> Find(IMakesRoom figure)
     {
@@ -59,12 +67,12 @@ public static class ElbowRoom
         }
     }
 
-    /// <summary>One of the two hides more than half of the other.</summary>
-    public static bool IsInSomebody(IMakesRoom figure)
+    /// <summary>In the picture, he hides much of one of these people, or the other way round.</summary>
+    public static bool IsInSomebody(IMakesRoom figure, IEnumerable<IMakesRoom> people)
     {
-        var body = BodyOf(figure);
-        return body != default && OthersThan(figure).Exists(other => IsInTheWay(other.Body, body)
-            && (Hides(other.Figure, figure, body) || Hides(figure, other.Figure, other.Body)));
+        var (body, eye) = (BodyOf(figure), Camera.Of(figure.Transform));
+        return body != default && eye.Inside(body.Centre, 0) == body.Centre
+            && BodiesOf(people, figure).Exists(other => IsNear(other, body) && Hidden(other, body, eye) > Much);
     }
 
     static Vector3? FindPlace(IMakesRoom figure, Vector3 from, Vector3[] ways)
@@ -72,33 +80,60 @@ public static class ElbowRoom
         var (body, eye) = (BodyOf(figure), Camera.Of(figure.Transform));
         // Fingers shall not have him just now.
         if (body == default) return from;
-        var others = OthersThan(figure);
+        var others = BodiesOf(Scenes.FindAll<IMakesRoom>(), figure);
+        float half = MathF.Max((body.High.X - body.Low.X) / 2, Edge);
         foreach (var way in ways)
         {
             var place = from + way;
-            if (Vector3.Distance(figure.Within(eye.Inside(place, Edge)), place) > .01f) continue;
+            if (Vector3.Distance(figure.Within(eye.Inside(place, way == default ? Edge : half)), place) > .01f) continue;
             // Further forward, the lower edge of the picture would cut him off.
             if (way.Z < 0 && eye.ToScreen(place).Y < 0) continue;
             var there = new Bounds(body.Low + way, body.High + way);
-            if (!others.Exists(other => IsInTheWay(other.Body, there))
-                && CountFree(there, figure.Transform, eye) >= (way == default ? Probes : 2 * Probes)) return place;
+            bool isFree = way == default
+                ? others.TrueForAll(other => !IsNear(other, body) || Hidden(other, body, eye) <= (AreApart(other, body) ? Much : Little))
+                : others.TrueForAll(other => Hidden(other, there, eye) <= MathF.Min(Little + Haste * way.Length(), Much));
+            if (isFree && CountFree(there, figure.Transform, eye) >= (way == default ? Probes : 2 * Probes)) return place;
         }
         return null;
     }
 
-    static List<(IMakesRoom Figure, Bounds Body)> OthersThan(IMakesRoom figure) => [.. Scenes.FindAll<IMakesRoom>()
-        .Where(other => other != figure && (other.StandsFree || other.IsGesturing))
-        .Select(static other => (other, BodyOf(other))).Where(static other => other.Item2 != default)];
+    // Whoever cannot step aside himself, on a seat or at work, only counts if he is not behind the other: the child may want it so.
+    static List<Bounds> BodiesOf(IEnumerable<IMakesRoom> people, IMakesRoom except) => [.. people
+        .Where(one => one != except && one.StandsStill
+            && (one.StandsFree || one.Transform.Position.Z < except.Transform.Position.Z + Beside))
+        .Select(BodyOf).Where(static body => body != default)];
 
-    static Bounds BodyOf(IMakesRoom figure) => Bounds.Of(figure.Transform.GetAllBelow<Collider>()
-        .Where(static shape => shape.IsRunning).SelectMany(static shape => new[] { shape.Bounds.Low, shape.Bounds.High }));
-
-    static bool IsInTheWay(Bounds other, Bounds body)
+    // With what he holds in his arms, but without a bunch of balloons above him.
+    static Bounds BodyOf(IMakesRoom figure)
     {
-        Vector3 way = Vector3.Abs(other.Centre - body.Centre), both = (other.High - other.Low + body.High - body.Low) / 2;
-        // Whoever is on another floor is not.
-        return way.X < Breadth * both.X && way.Y < both.Y && way.Z < Depth;
+        shapes.Clear();
+        figure.Transform.Object.GetAllBelow(shapes);
+        Bounds body = default;
+        foreach (var shape in shapes)
+            if (shape is { IsRunning: true, Bounds: var room } && (room.Centre.Y < body.High.Y || !IsHeldBy(figure, shape)))
+                body = body == default ? room : new(Vector3.Min(body.Low, room.Low), Vector3.Max(body.High, room.High));
+        return body;
     }
+
+    static bool IsHeldBy(IMakesRoom figure, Collider shape) =>
+        Pointers.ListenerAbove<IDragListener>(shape.Object)?.Transform.IsBelow(figure.Transform) == true;
+
+    static bool IsNear(Bounds one, Bounds other) =>
+        MathF.Abs(one.Centre.Z - other.Centre.Z) < Depth * (one.High.X - one.Low.X + other.High.X - other.Low.X);
+
+    static bool AreApart(Bounds one, Bounds other) => one.Low.Z > other.High.Z || other.Low.Z > one.High.Z;
+
+    /// <summary>The share that is hidden of the one further back, or of the smaller one if they stand in each other.</summary>
+    static float Hidden(Bounds one, Bounds other, Camera eye)
+    {
+        UiArea seen = AreaOf(one, eye), otherSeen = AreaOf(other, eye);
+        var both = Vector2.Max(Vector2.Min(seen.High, otherSeen.High) - Vector2.Max(seen.Low, otherSeen.Low), Vector2.Zero);
+        float size = seen.Width * seen.Height, otherSize = otherSeen.Width * otherSeen.Height;
+        return both.X * both.Y / (!AreApart(one, other) ? MathF.Min(size, otherSize) : one.Low.Z > other.Low.Z ? size : otherSize);
+    }
+
+    static UiArea AreaOf(Bounds body, Camera eye) => new(eye.ToScreen(body.Low with { Z = body.Centre.Z }).AsVector2(),
+        eye.ToScreen(body.High with { Z = body.Centre.Z }).AsVector2());
 
     // What a finger can take away from before him does not count, nor what lies behind the whole picture.
     static int CountFree(Bounds body, Transform figure, Camera eye)
@@ -108,23 +143,6 @@ public static class ElbowRoom
         bool IsCover(PointerHit hit, float depth) =>
             hit.IsSolid || hit.Layer >= eye.Depth && eye.ToScreen(hit.Point).Z < depth && !hit.Object.Transform.IsBelow(figure)
             && Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } cover && cover != figure.Object && !Pointers.CanBeTaken(cover);
-    }
-
-    static bool Hides(IMakesRoom cover, IMakesRoom figure, Bounds body)
-    {
-        int free = 0, covered = 0;
-        foreach (var spot in ProbesOn(body, Camera.Of(figure.Transform)))
-        {
-            List<PointerHit> hits = [.. Pointers.HitsAt(spot.AsVector2())];
-            int own = hits.FindIndex(hit => IsOf(figure, hit)), before = hits.FindIndex(hit => IsOf(cover, hit));
-            if (own < 0) continue;
-            if (before >= 0 && before < own) covered++;
-            else free++;
-        }
-        return covered > free;
-
-        static bool IsOf(IMakesRoom figure, PointerHit hit) =>
-            hit.Object == figure.Transform.Object || hit.Object.Transform.IsBelow(figure.Transform);
     }
 
     static IEnumerable<Vector3> ProbesOn(Bounds body, Camera eye) =>

@@ -8,8 +8,8 @@ public interface IMakesRoom
     /// <summary>It stands on the floor, and neither a seat nor an errand keeps it in its place.</summary>
     bool StandsFree { get; }
 
-    /// <summary>It will again, but laughs, waves or turns round just now. Others make room for it all the same.</summary>
-    bool IsGesturing => false;
+    /// <summary>It stays where it is for now, free or on a seat, at work or laughing: others make room for it.</summary>
+    bool StandsStill => StandsFree;
 
     /// <summary>A place, or the nearest one to that where fingers may put it.</summary>
     Vector3 Within(Vector3 place) => place;

@@ -84,7 +84,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     bool IMakesRoom.StandsFree => IsIdle && IsOnFloor;
 
-    bool IMakesRoom.IsGesturing => CurrentState is AbstractPlayThroughState && IsOnFloor;
+    bool IMakesRoom.StandsStill => IsRunning && !IsDragging && !IsInAir && CurrentState is not WalkingState;
 
     /// <summary>Neither a seat, a finger nor an errand keeps it from making room for others.</summary>
     protected virtual bool IsOnFloor => IsRunning && !IsBusy && !IsAttached && !IsSitting && !IsInAir && !IsDragging;

@@ -30,7 +30,7 @@ public sealed class FairTests
         play.RunUntil(() => free.TrueForAll(static fig => fig is { HeldProps.Count: 1, IsBusy: false })).Run(2);
 
         Assert.Equal(2, free.Count);
-        Assert.True(MathF.Abs(free[0].Transform.Position.X - free[1].Transform.Position.X) > .5f);
+        Assert.True(Vector3.Distance(free[0].Transform.Position, free[1].Transform.Position) > .5f);
     }
 
     [Fact]

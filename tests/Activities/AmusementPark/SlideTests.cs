@@ -35,7 +35,7 @@ public sealed class SlideTests
         play.Move(finger, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(finger).RunUntil(() => leo.CurrentState is TurnToObjectState);
         zuri.Laugh();
         play.Run(4);
-        Assert.True(MathF.Abs(leo.Transform.Position.X - zuri.Transform.Position.X) > .5f);
+        Assert.True(Vector3.Distance(leo.Transform.Position, zuri.Transform.Position) > .5f);
     }
 
     [Fact]

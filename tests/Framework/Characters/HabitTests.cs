@@ -79,24 +79,30 @@ public sealed class HabitTests
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(.6f, false)]
-    public void Whoever_walks_into_somebody_steps_out_of_him_but_may_stand_close_to_him(float goal, bool stepsAside)
+    [InlineData(0, 0, true)]
+    [InlineData(0, .6f, false)]
+    [InlineData(-30, 0, false)]
+    public void Whoever_walks_into_somebody_steps_out_of_him_but_may_stand_close_and_wait_beside_the_picture(float other, float aside,
+        bool stepsAside)
     {
-        var (leo, mia) = (Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia"));
+        var (leo, mia) = (Farm.Add<Human>("Leo", other + 3), Farm.Add<Human>("Mia", other));
         new SceneObject("Place").With<Crowd>();
         play.Run(1);
 
-        leo.Do(errand => Stroll(errand, goal));
-        play.Run(8);
+        leo.Do(errand => Stroll(errand, other + aside));
+        // For a while, no finger can have him.
+        leo.The<BoxCollider>().IsEnabled = false;
+        play.Run(7);
+        leo.The<BoxCollider>().IsEnabled = true;
+        play.Run(3);
 
-        Assert.Equal(default, mia.Transform.Position);
-        Assert.Equal(stepsAside, MathF.Abs(leo.Transform.Position.X) >= .75f);
+        Assert.Equal(other, mia.Transform.Position.X);
+        Assert.Equal(stepsAside, MathF.Abs(leo.Transform.Position.X - other) >= .75f);
 
         static IEnumerator<Wait> Stroll(OlderErrand errand, float goal)
         {
             yield return errand.GoTo(new(goal, 0, 0));
-            yield return Wait.Seconds(3);
+            yield return Wait.Seconds(1);
         }
     }
 

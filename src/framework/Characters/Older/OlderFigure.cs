@@ -127,6 +127,8 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
     bool IMakesRoom.StandsFree =>
         IsRunning && Seat is null && !Motions.IsUnderWay && !IsBusy && CanWalk() && Transform.Position.Y < floorLevel + .05f;
 
+    bool IMakesRoom.StandsStill => IsRunning && !Motions.IsUnderWay && CanWalk();
+
     /// <summary>It stands.</summary>
     public virtual bool IsIdle() =>
         animator is null || animator.IsIn(idleAnimatorStateHash) || animator.IsIn(walkAnimatorStateHash) && currentWalkSpeed == 0;
