@@ -15,6 +15,9 @@ sealed class Belongings
     // Shares of the picture: where the view has travelled on, what is further beside it has stayed behind.
     const float Beside = .3f;
 
+    // And in any place: whoever has gone along with the train stands at another station.
+    const float Elsewhere = 10;
+
     readonly Sitting sitting;
     readonly Dictionary<SceneObject, Vector3> places;
     readonly Vector3 view = Camera.Main!.Transform.Position;
@@ -49,7 +52,7 @@ sealed class Belongings
         }
         bool hasTravelled = Vector3.Distance(view, Camera.Main!.Transform.Position) > Moved;
         // A cloud that is on its way comes back.
-        missing.RemoveAll(thing => thing.Transform.Position != before[thing] || hasTravelled && !IsNear(thing));
+        missing.RemoveAll(thing => thing.Transform.Position != before[thing] || !IsWithin(hasTravelled ? Beside : Elsewhere, thing));
         if (missing.Count > 0)
             throw sitting.Fault(string.Join("\n", missing.Select(static thing =>
                 $"\"{thing.Name}\" is lost at {thing.Transform.Position:F1}: {Looks.Reach(thing, isStrict: false, out _)}.")));
@@ -58,8 +61,8 @@ sealed class Belongings
     bool IsMissing(SceneObject thing) => thing is { IsAlive: true, IsActiveInHierarchy: true } && !IsWithinReach(thing)
         && Vector3.Distance(thing.Transform.LocalPosition, places[thing]) > Moved;
 
-    static bool IsNear(SceneObject thing) => Looks.AreaOf(thing) is not { } area
-        || area.Centre / Screen.Size is { X: > -Beside and < 1 + Beside, Y: > -Beside and < 1 + Beside };
+    static bool IsWithin(float beside, SceneObject thing) => Looks.AreaOf(thing) is not { } area
+        || Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f)) is var away && MathF.Max(away.X, away.Y) < .5f + beside;
 
     static bool IsWithinReach(SceneObject thing) => Looks.Reach(thing, isStrict: false, out _) is null;
 }
