@@ -50,11 +50,11 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void The_owl_that_was_carried_to_the_doors_can_be_taken_again()
+    public void The_owl_is_carried_before_the_doors()
     {
         var play = Open("Pagoda");
         int finger = play.Press("owl");
-        play.Move(finger, Screen.Size / 2).Release(finger).Run(2).Press("owl");
+        play.Move(finger, Screen.Size / 2).Run(.5f).SpotOn("owl");
     }
 
     [Fact]

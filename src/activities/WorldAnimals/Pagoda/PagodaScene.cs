@@ -103,9 +103,10 @@ sealed class PagodaScene : SubScene
 
         game.adultPanda = Panda("panda", new(4.75f, 0, -1));
         game.babyPanda = Panda("baby panda", new(3.75f, 0, Front));
-        game.otherSceneAnimals = [this.AddBeast<Animal>("owl", new(4.75f, 1.02f, .9f), yaw: 200),
-            this.AddBeast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
-        game.otherSceneAnimals[0].floorLevel = 0;
+        var owl = this.AddBeast<Owl>("owl", new(4.75f, 1.02f, .9f), yaw: 200);
+        owl.dragDepth = Front;
+        owl.floorLevel = 0;
+        game.otherSceneAnimals = [owl, this.AddBeast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
     }
 
     Panda Panda(string species, Vector3 at)
