@@ -25,11 +25,11 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     static readonly OnePerWorld<BoatAndFisherman> instances = new();
 
-    readonly List<int> junkIndexes = [];
+    FishingLuck luck = null!;
     Routine? waitForCatch, struggleAudio, turning;
     PointerEvent? touchEventData;
-    float catchFishProbability = 1, catchKrillProbability, fartProbability;
-    int junkPointer, collectClipPointer;
+    float fartProbability;
+    int collectClipPointer;
     bool zoomingEffectActive;
 
     public Fisherman fisherman = null!;
@@ -159,9 +159,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     protected override void OnStarted()
     {
         fartProbability = fartBaseProbability;
-        junkIndexes.AddRange(Enumerable.Range(0, junks.Count));
-        junkIndexes.ShuffleRange(0, 2);
-        junkIndexes.ShuffleRange(1, junks.Count - 1);
+        luck = new(this);
         Run(LetFishJump());
         Run(Hum());
     }
@@ -275,38 +273,19 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         while (!IsIn(FishermanFishingHash)) yield return Wait.Frame;
         yield return Wait.Seconds(Chance.Between(1, 3f));
         if (!IsIn(FishermanFishingHash)) yield break;
-        // The first thing after a fish, and after all junk has been out, is junk.
-        bool isJunkDue = junkPointer == 0 && catchFishProbability == catchFishBaseProbability;
+        CurrentCatch = luck.Next();
         animator.SetTrigger("Bite");
-        if (!isJunkDue && Chance.Between(0, 1.1f) > 1 - catchFishProbability) BiteFish();
-        else BiteJunk(isJunkDue);
+        if (junks.Contains(CurrentCatch)) BiteJunk(CurrentCatch);
+        else fishingRod.BiteFish();
         Restart(ref struggleAudio, SoundOfStruggle());
         Zoom(distance: 6, duration: float.PositiveInfinity, smoothTime: 5);
     }
 
-    void BiteFish()
+    void BiteJunk(Catch junk)
     {
-        catchFishProbability = catchFishBaseProbability;
-        fishingRod.BiteFish();
-        bool isRare = Chance.Share > 1 - catchKrillProbability;
-        CurrentCatch = isRare ? krill : fish;
-        catchKrillProbability = isRare ? catchKrillBaseProbability : catchKrillProbability + catchKrillProbabilityRaise;
-    }
-
-    void BiteJunk(bool isDue)
-    {
-        catchFishProbability += catchFishProbabilityRaise;
         fishingRod.BiteJunk();
-        if (isDue) junkPointer = Chance.Between(0, 2);
-        var junk = junks[isDue ? junkPointer : junkIndexes[junkPointer]];
         if (junk.Name == "Flower") junk.TheBelow<ModelRenderer>(inactive: true).Model = Chance.Pick(alternatingFlowerLooks);
-        if (++junkPointer == junks.Count)
-        {
-            Chance.Shuffle(junkIndexes);
-            junkPointer = 0;
-        }
         if (junk.Name is "MoneyBag" or "TreasureChest") fisherman.FaceChangePleased();
-        CurrentCatch = junk;
     }
 
     IEnumerator<Wait> SoundOfStruggle()
