@@ -33,4 +33,20 @@ public sealed class BusTests
         var place = Scenes.FindAll<StopManager>().Single().ActiveStop!.parkPosition.Position;
         Assert.Equal(place.X, Bus.Transform.Position.X, .2f);
     }
+
+    [Fact]
+    public void The_school_stays_until_it_has_left_a_wide_screen()
+    {
+        Screen.Resize(1680, 720);
+        road.stops.stops.ForEach(static stop => stop.ForceUnavailable());
+        play.RunUntil(() => road.stops.IsFinalStop);
+        bool isSeen = true;
+        play.RunUntil(() =>
+        {
+            if (!road.stops.IsFinalStop) return true;
+            isSeen = road.stops.destination.IsSeen;
+            return false;
+        }, 60);
+        Assert.False(isSeen);
+    }
 }

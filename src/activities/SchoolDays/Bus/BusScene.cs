@@ -105,8 +105,7 @@ sealed class BusScene : SchoolPlace
     void AddStops()
     {
         var route = game.stops = Add<StopManager>(name: "Route");
-        // The school is wide, and so are some phones.
-        route.bounds = (-19, 11);
+        route.bounds = (-8, 12.5f);
         Vector3 waiting = new(3.2f, .05f, NearPavement);
         foreach (var look in new[] { Folk.Leo, Folk.Zuri, Folk.Mei })
         {

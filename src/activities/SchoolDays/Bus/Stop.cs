@@ -19,6 +19,9 @@ public sealed class Stop : Component
     /// <summary>Somebody crosses the road here.</summary>
     public ZebraCrossing? Crossing { get; private set; }
 
+    /// <summary>Some part of it is in the picture, or somebody who stands there.</summary>
+    public bool IsSeen => this.GetAllBelow<Renderer>().Exists(static look => look.IsVisible);
+
     public void ForceUnavailable() => IsStopAvailable = false;
 
     /// <summary>For a new trip: the child stands here again.</summary>

@@ -9,7 +9,7 @@ public sealed class StopManager : Component
     /// <summary>The school.</summary>
     public Stop destination = null!;
 
-    /// <summary>The x where a stop has left the picture, and the one where it enters.</summary>
+    /// <summary>The x from which on a stop goes as soon as nothing of it is seen, and the one where it enters.</summary>
     public (float Left, float Right) bounds;
 
     bool isFirstStop = true;
@@ -65,6 +65,7 @@ public sealed class StopManager : Component
     {
         if (ActiveStop is not { } stop) return;
         stop.Transform.Position = stop.Transform.Position.Add(x: -Velocity * Time.Delta);
-        if (stop.Transform.Position.X < bounds.Left) Hide();
+        // The school is wide, and so are some phones.
+        if (stop.Transform.Position.X < bounds.Left && !stop.IsSeen) Hide();
     }
 }
