@@ -55,6 +55,26 @@ public sealed class YardTests
     }
 
     [Fact]
+    public void Who_is_sent_to_a_swing_that_swings_waits_and_does_not_leap_onto_it()
+    {
+        var (kid, friend, swing) = (Yard.kids[0], Yard.kids[1], Yard.swing);
+        foreach (var other in (AttachPoint[])[.. Yard.whaleSlide.AttachPoints, .. Yard.seeSaw.Attachpoints, Yard.rocket.attachpoint])
+            other.ReserveFor(friend);
+        for (int i = 0; i < 3; i++) swing.HandleOnTap();
+        play.Tap(kid.Name);
+
+        var last = kid.Transform.Position;
+        float leap = 0;
+        play.RunUntil(() =>
+        {
+            leap = MathF.Max(leap, Vector3.Distance(last, kid.Transform.Position));
+            last = kid.Transform.Position;
+            return kid.AttachPoint == swing.attachPoint;
+        }, 8);
+        Assert.InRange(leap, 0, .3f);
+    }
+
+    [Fact]
     public void The_dog_follows_its_girl_in_though_a_finger_has_carried_it_off()
     {
         var dog = Scenes.FindAll<AssistDog_BELL>().Single();

@@ -210,7 +210,7 @@ public class Tottle_BELL : PracticeFigure
         yield return errand.TurnTo(spot.Point.Transform);
         yield return errand.Seek(spot.Point.Transform, isRocket ? RocketRunUp : RunUp, doRun: true);
         // Nobody hits a seat that swings.
-        if (spot.Area == PlaygroundArea.Swing) yield return Wait.Until(() => Yard.swing.CurrentVelocity == Swing_BELL.Velocity.None);
+        if (spot.Area == PlaygroundArea.Swing) yield return Yard.swing.ComeToRest();
         yield return HopOnto(errand, spot.Point, 1, 1);
     }
 

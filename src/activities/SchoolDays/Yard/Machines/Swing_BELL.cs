@@ -40,6 +40,13 @@ public sealed class Swing_BELL : AbstractTappable
         if (swinging is not { IsRunning: true }) swinging = Run(Swing());
     }
 
+    /// <summary>For whoever wants to get on: it ends its last swing, until somebody else sits on it or it hangs still.</summary>
+    public Wait ComeToRest()
+    {
+        if (attachPoint.IsAvailable) swingTime = 0;
+        return Wait.Until(() => !attachPoint.IsAvailable || CurrentVelocity == Velocity.None);
+    }
+
     /// <summary>Both flowers spin. Wired to each of them.</summary>
     public void OnTouchFlower()
     {
