@@ -91,6 +91,8 @@ sealed class YardScene : SchoolPlace
         var rocket = yard.rocket = toy.With<Rocket_BELL>();
         rocket.deatachableRocket = toy.Transform;
         rocket.attachpoint = toy.Points()[0];
+        // So low that a face looks out of the door.
+        rocket.attachpoint.Transform.LocalPosition = new(0, 1.2f, .3f);
         var hatch = toy.Child("Door", new(0, 3.95f, -1.78f));
         var leaf = hatch.Part("Leaf", YardToys.RocketDoor, new(-1.12f, 0, 0));
         hatch.Touchable(new Vector3(2.6f, 2.6f, .8f));
@@ -102,7 +104,9 @@ sealed class YardScene : SchoolPlace
         rocket.magicParticlesVFX = [Burst(Bursts.Glitter, new(0, 4, -2.2f), toy.Transform)];
         // It wells up before the rocket: inside, nobody would see it.
         var smoke = Burst(Spray.Smoke, new(0, .3f, -1), toy.Transform);
-        (smoke.Rate, smoke.Shape) = (7, ParticleShape.Cone(75, 1));
+        smoke.Rate = 8;
+        smoke.Shape = ParticleShape.Cone(75, 1);
+        smoke.Size = (.9f, 1.5f);
         rocket.smokeParticles = [smoke];
         rocket.jumpOutTransform = Mark("Way out", at.Add(z: -2.4f));
 
