@@ -198,7 +198,7 @@ sealed class ClassScene : SchoolPlace
         var seat = Add(Toy.Toilet(Palette.Sky), corner);
         var basin = Add(Toy.WashBasin(Palette.Milk), corner + new Vector3(.82f, 0, -.4f), yaw: -12);
         basin.With<WaterStream_CLAS>().water = Burst(Spray.Fountain, new(0, 1.7f, .1f), basin.Transform, scale: .36f);
-        var soap = Add(Toy.SoapBottle(), corner + new Vector3(.62f, .98f, .9f));
+        var soap = Add(Toy.SoapBottle(), corner + new Vector3(.27f, 1.09f, .475f));
 
         var toilet = room.toilet = Add<ToiletVisits>(name: "Toilet");
         toilet.figs = room.figs;
