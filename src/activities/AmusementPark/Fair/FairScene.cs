@@ -134,10 +134,10 @@ sealed class FairScene : ParkPlace
     void Cameos()
     {
         game.cameoEntryPoint = Mark("Where guests stand");
-        game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -7));
-        var photographer = AddPhotographer(new(-4.2f, 0, -7), this.AddLens(new(0, 3, -15), new(0, 1.2f, -6)),
+        game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -7.7f));
+        var photographer = AddPhotographer(new(-3.9f, 0, -7.7f), this.AddLens(new(0, 3, -15), new(0, 1.2f, -6)),
             this.AddLens(new(3, 2, -13), new(.4f, 1.6f, 0)));
-        var seller = game.seller = AddSeller(new(-4.2f, 0, -7), [.. Hands], depth: -6);
+        var seller = game.seller = AddSeller(new(-3.9f, 0, -7.7f), [.. Hands], depth: -6);
         game.snapHappyPhotos = photographer.photoEffect;
         game.cameos = [seller, photographer];
         var teddy = Add(Toy.TeddyBear(), new(2.3f, 0, -5.8f), yaw: 200, name: "Teddy")

@@ -61,7 +61,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     protected override void Prepare()
     {
-        train.Leave();
+        train.HandleSceneTransitionAway();
         Chance.Shuffle(figs);
         foreach (var fig in figs)
         {
@@ -230,8 +230,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     IEnumerator<Wait> FetchBalloon(Errand errand, FU_Tottle fig)
     {
         yield return errand.Seek(seller.Transform, NearSeller, cancelCondition: () => !seller.IsReadyToInteract);
-        // One after the other.
-        yield return Wait.Until(() => !seller.IsBusy);
+        // One after the other, for as long as there are balloons to be had.
+        yield return Wait.Until(() => !seller.IsBusy || !seller.IsReadyToInteract);
         if (seller.TryHandTottleABalloon(fig) is { } handOver) yield return handOver.End();
     }
 
