@@ -19,8 +19,8 @@ sealed class AP_Train : AbstractTouchable
 
     public void HandleSceneTransitionComplete() => AutoStartTimer();
 
-    /// <summary>It is gone, and none comes before the child does.</summary>
-    public void Leave()
+    /// <summary>Out of sight, it is gone, and none comes before the child does.</summary>
+    public void HandleSceneTransitionAway()
     {
         timer?.Stop();
         movement?.Stop();

@@ -110,7 +110,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         ferrisWheel.StopFerrisWheel();
     }
 
-    protected override void Prepare() => train.Leave();
+    protected override void Prepare() => train.HandleSceneTransitionAway();
 
     protected override void OnStarted()
     {

@@ -91,7 +91,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     protected override void Prepare()
     {
-        train.Leave();
+        train.HandleSceneTransitionAway();
         ride.largeGear.OnRotate += HandleLargeGearRotation;
         photographer.ResetCameo();
         photographer.OnTimeout += HandleCameoTimeout;
