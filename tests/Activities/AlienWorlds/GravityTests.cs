@@ -65,5 +65,21 @@ public sealed class GravityTests
         var row = game.gravityPropController.gravityProps.OrderBy(static toy => toy.Transform.Position.X).ToList();
         foreach (var (one, next) in row.Zip(row.Skip(1)))
             Assert.True(next.Transform.Position.X - one.Transform.Position.X > .45f * (one.Wide + next.Wide), $"{one.Name}, {next.Name}");
+        Assert.All(row, toy => Assert.All(game.astronauts, astronaut =>
+            Assert.True(MathF.Abs(toy.Transform.Position.X - astronaut.Transform.Position.X) > .45f * (toy.Wide + 1), toy.Name)));
+    }
+
+    [Fact]
+    public void What_somebody_lets_go_of_where_all_is_heavy_comes_down()
+    {
+        AlienWorldsSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var (game, toy) = (SceneController_ZGRV.Instance, play.Find<GravityProp>("Teddy bear"));
+        toy.attachPoints.OfType<PropHoldPoint>().First(hand => hand.CanHoldProp(toy)).Attach(toy);
+        game.Choose(Array.IndexOf(game.choices, GravityState.Heavy));
+        play.Run(1);
+        toy.Detach();
+        play.Run(1);
+        Assert.Equal(toy.GroundLevel, toy.Transform.Position.Y, .01f);
     }
 }

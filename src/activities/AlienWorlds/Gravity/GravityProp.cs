@@ -62,7 +62,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>How wide it is in the world.</summary>
     public float Wide => this.The<BoxCollider>().Size.X * Transform.Scale.X;
 
-    bool IsFree => !IsDragging && !IsAttached;
+    bool IsHeld => IsAttached || touchInput.TouchData is not null;
+
+    bool IsHeavy => gravityState == GravityState.Heavy;
 
     /// <summary>Takes part in what holds for all from now on.</summary>
     public void SetGravity(GravityState state)
@@ -74,15 +76,13 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         rBody.Drag = state switch { GravityState.Zero => .1f, GravityState.Low => .8f, _ => .1f };
         rBody.HasGravity = wrap.sinks = state != GravityState.Zero;
         floatsAt = Chance.Between(Lowest + 1, Highest - .6f);
-        if (IsFree) rBody.IsFree = true;
         if (state == GravityState.Zero) rBody.Spin = 25 * Chance.InBall();
     }
 
     /// <summary>Falls like a stone, from wherever it is.</summary>
     public void HeavyGravityPropFall()
     {
-        if (!IsFree) return;
-        rBody.IsFree = false;
+        if (IsHeld) return;
         fall?.Kill();
         fall = Glides.Row(this);
         LiesAt = SceneController_ZGRV.Instance.gravityPropController.RoomFor(this);
@@ -104,13 +104,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         base.OnCreated();
         rBody = this.The<Body>();
         wrap = this.The<SinkingWrap>();
-        OnAttached += (_, _) =>
-        {
-            rBody.IsFree = false;
-            Sound.PlayOnce(SFX.rem_brick_click, Transform);
-        };
-        // Whoever held it may have let go by himself.
-        OnDetached += (_, _) => rBody.IsFree = !IsDragging;
+        OnAttached += (_, _) => Sound.PlayOnce(SFX.rem_brick_click, Transform);
     }
 
     protected override void OnStarted()
@@ -123,10 +117,13 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        wrap.IsWorldWrapping = IsFree && touchInput.TouchData is null;
+        wrap.IsWorldWrapping = !IsHeld;
+        // Nothing pushes about what is heavy: it comes down in one go, also when somebody lets go of it.
+        rBody.IsFree = !IsHeld && !IsHeavy;
+        if (IsHeavy && LiesAt is null) HeavyGravityPropFall();
         // Hands are before and behind the others.
         var place = Transform.Position;
-        if (IsFree && place.Z != draggingPlane.Z) Transform.Position = place with { Z = place.Z.Toward(draggingPlane.Z, Time.Delta) };
+        if (!IsHeld && place.Z != draggingPlane.Z) Transform.Position = place with { Z = place.Z.Toward(draggingPlane.Z, Time.Delta) };
         if (IsDragging) gravityPropData.Follow(Transform.Position);
     }
 
@@ -143,21 +140,15 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     protected override void HandleTap()
     {
         Sound.PlayOnce(SFX.rem_jump, Transform);
-        if (IsFree && gravityState != GravityState.Heavy) rBody.Velocity += new Vector3(Chance.Between(-1, 1f), Hops, 0);
+        if (!IsAttached && !IsHeavy) rBody.Velocity += new Vector3(Chance.Between(-1, 1f), Hops, 0);
         else Transform.PunchScale(new(0, -.15f, 0), .5f);
     }
-
-    /// <summary>It does not slip away from under a finger.</summary>
-    protected override void HandleTouchBegin(PointerEvent eventData) => wrap.IsWorldWrapping = rBody.IsFree = false;
-
-    protected override void HandleTouchEnd(PointerEvent eventData) => rBody.IsFree = IsFree && gravityState != GravityState.Heavy;
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         fall?.Kill();
         base.HandleDragBegin(eventData);
         LiesAt = null;
-        rBody.IsFree = false;
         positionHistory.Clear();
         grip = Transform.Position - (DragPlane.GripOf(eventData, Transform.Position, Camera.Main) ?? Transform.Position);
         gravityPropData.Take(Transform.Position);
@@ -165,7 +156,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        if (gravityState != GravityState.Heavy)
+        if (!IsHeavy)
         {
             base.HandleDragUpdate(eventData);
             return;
@@ -185,12 +176,6 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (IsAttached) return;
         gravityPropData.LetGo();
         floatsAt = Transform.Position.Y;
-        if (gravityState == GravityState.Heavy)
-        {
-            HeavyGravityPropFall();
-            return;
-        }
-        rBody.IsFree = true;
         rBody.Velocity = gravityState == GravityState.Zero ? gravityPropData.Speed : gravityPropData.HandVelocity;
     }
 

@@ -5,19 +5,24 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>All things of the place at once.</summary>
 public sealed class GravityPropController : Component
 {
+    /// <summary>How wide an astronaut sits there.</summary>
+    const float Person = 1.2f;
+
     public List<GravityProp> gravityProps = [];
 
     public void UpdateGravity(GravityState state) => gravityProps.ForEach(prop => prop.SetGravity(state));
 
-    /// <summary>The place below a thing, or the nearest beside it, where it does not come down into another one.</summary>
+    /// <summary>The place below a thing, or the nearest beside it, where it comes down neither into another one nor onto somebody.</summary>
     public float RoomFor(GravityProp thing)
     {
         float below = InPicture(thing.Transform.Position.X);
-        var lying = gravityProps.Where(other => other != thing && other.LiesAt is not null)
-            .Select(other => (X: other.LiesAt!.Value, Apart: (thing.Wide + other.Wide) / 2)).ToList();
-        return lying.SelectMany(static other => (float[])[other.X - other.Apart, other.X + other.Apart])
+        var taken = gravityProps.Where(other => other != thing && other.LiesAt is not null)
+            .Select(static other => (X: other.LiesAt!.Value, other.Wide))
+            .Concat(SceneController_ZGRV.Instance.astronauts.Select(static one => (one.Transform.Position.X, Wide: Person)))
+            .Select(other => (other.X, Apart: (thing.Wide + other.Wide) / 2)).ToList();
+        return taken.SelectMany(static other => (float[])[other.X - other.Apart, other.X + other.Apart])
             .Where(x => InPicture(x) == x).Prepend(below)
-            .Where(x => lying.TrueForAll(other => MathF.Abs(x - other.X) > .99f * other.Apart))
+            .Where(x => taken.TrueForAll(other => MathF.Abs(x - other.X) > .99f * other.Apart))
             .DefaultIfEmpty(below).MinBy(x => MathF.Abs(x - below));
 
         float InPicture(float x) => Camera.Of(thing).Inside(thing.Transform.Position with { X = x }, GravityProp.Edge).X;
