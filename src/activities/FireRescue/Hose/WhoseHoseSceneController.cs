@@ -51,6 +51,13 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     public void PlayBrickUnclick() => audioSource.PlayOneShot(brickUnclickClip);
 
+    /// <summary>Nobody holds the fireman up on his way to the board.</summary>
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        fireman.IsTouchable = false;
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -102,7 +109,6 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         game.SetInteractive(false);
         SetupNewGame(setInteractive: false, waitForGameEnd: false);
         game.OnComplete += HandleGameComplete;
-        fireman.IsTouchable = false;
         fireman.Rest();
         foreach (var spout in Spouts) spout.OnStreamHit += HandleHitByWater;
     }
