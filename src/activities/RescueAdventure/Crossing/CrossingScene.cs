@@ -129,7 +129,13 @@ sealed class CrossingScene : SubScene
             vehicle.touchAudio = SoundOf("vo_character_wow");
             vehicle.funDragAudio = SoundOf("vo_character_weee");
             vehicle.uniqueAudio = sound is null ? null : SoundOf(sound);
-            vehicle.exhaust = Add(Spray.Smoke, new(-1.5f, .25f, -.2f), parent: root.Transform).The<ParticleSystem>();
+            // A small cloud that the car draws along. Puffs that stayed behind would lie about on the road.
+            float back = body.The<PuppetRenderer>().Puppet.AtRest.Low.Z;
+            vehicle.exhaust = Add(Spray.Smoke, new(.7f, .6f, back), parent: body.Transform).The<ParticleSystem>();
+            vehicle.exhaust.IsInWorld = false;
+            vehicle.exhaust.Transform.LocalAngles = new(-25, 180, 0);
+            vehicle.exhaust.Lifetime = (.5f, .7f);
+            vehicle.exhaust.Size = (.8f, 1.2f);
         });
     }
 
@@ -152,7 +158,7 @@ sealed class CrossingScene : SubScene
 
     void AddPedestrians(StopAndGoController game)
     {
-        float near = NearKerb - .95f;
+        float near = NearKerb - .55f;
         PedestrianPath[] paths =
         [
             Path("From the left", new(-11, 0, Waiting), new(Crossing - .45f, 0, Waiting), new(Crossing - .45f, 0, near),

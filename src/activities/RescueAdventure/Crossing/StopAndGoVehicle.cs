@@ -113,7 +113,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         CurrentSpeed = X - previousPosition;
         previousPosition = X;
         bool isSeen = Game.IsVehicleInScreenBounds(this);
-        exhaust.Rate = isSeen ? 3 : 0;
+        exhaust.Rate = isSeen ? 9 : 0;
         if (isSeen != isEngineHeard) FadeEngine(isSeen);
         if (pointerData is not null && !hasAsked)
         {
