@@ -108,7 +108,7 @@ sealed class FireTruckScene : SubScene
         truck.arrivedClip = SoundOf("truck_hiss_puff");
         truck.beepBeepClip = SoundOf("truck_horn_beep");
         truck.ftBrake = SoundOf("tyres_skid_short");
-        truck.particleBrake = [Smoke(new(TruckToys.BackWheel / 2, .1f, -1.1f), 1), Smoke(new(TruckToys.FrontWheel / 2, .1f, -1.1f), .8f)];
+        truck.particleBrake = [TyreSmoke(TruckToys.BackWheel, 1), TyreSmoke(TruckToys.FrontWheel, .8f)];
         truck.particleStationary = Smoke(new(TruckToys.Back / 2 - .1f, .25f, -.5f), .6f);
         truck.particleStationary.Loops = true;
         truck.particleStationary.Bursts.Clear();
@@ -145,6 +145,9 @@ sealed class FireTruckScene : SubScene
             spot.Parent = null;
             return spot;
         }
+
+        // On the road before the tyre: in the wheel, only its hub would show it.
+        ParticleSystem TyreSmoke(float wheel, float scale) => Smoke(new(wheel / 2 - .35f, .1f, -TruckToys.Flank / 2 - .4f), scale);
 
         ParticleSystem Smoke(Vector3 at, float scale)
         {
@@ -217,7 +220,7 @@ sealed class FireTruckScene : SubScene
         corvane.firetruckAttachPoint = Mark("Corvane's place", new(.35f, TruckToys.Deck, -4.7f), yaw: 140, parent: body);
         corvane.startLift = .5f;
         corvane.particleWater = [Jet(corvane, 9, 6), Jet(corvane, 14, 4.8f), Jet(corvane, 22, 3.6f)];
-        game.corvaneStart = Mark("Corvane's start", new(3.6f, 0, Verge), yaw: 200);
+        game.corvaneStart = Mark("Corvane's start", new(3.4f, 0, Verge), yaw: 200);
         corvane.runningLookTarget = truck.Transform;
         var path = Add<Paths.WayPath>(name: "Corvane's path");
         path.points = [new(4.7f, 0, Verge), new(2.4f, 0, Verge - .2f), new(-.6f, 0, Verge - .2f), new(-3, 0, Verge)];

@@ -59,7 +59,7 @@ public abstract class TruckFireman : Human
     /// <summary>Goes on board by himself, a moment after the engine has come.</summary>
     public void JumpOnDelay() => Restart(ref boarding, ComeOnBoard());
 
-    /// <summary>Is on board at once.</summary>
+    /// <summary>Is on board at once. That ends the errand that has brought him there: it never gets to what comes after this.</summary>
     public virtual void Board()
     {
         boarding?.Stop();
@@ -172,9 +172,9 @@ public abstract class TruckFireman : Human
         base.OnUpdate();
         MoveArms();
         arms.Update();
-        if (IsSquirtingWater || emissionAmount <= 0) return;
+        if (IsSquirtingWater || !IsWaterActive) return;
         SetWater(MathF.Max(emissionAmount - emissionFade * Time.Delta, 0));
-        if (emissionAmount > 0) return;
+        if (IsWaterActive) return;
         arms.IsUp = false;
         HandleWaterOver();
     }
