@@ -16,7 +16,7 @@ public sealed class HelicopterController : Component
     const float parallaxBaseMultiplier = 2, parallaxMaxSpeed = 10;
 
     /// <summary>The height from which on the land goes by at full speed.</summary>
-    const float freeHieght = 12;
+    const float freeHeight = 12;
 
     const float loopwingMinWidthRange = 2, loopwingMinHeightRange = 3, offsetRotationAmount = -17.5f;
 
@@ -55,7 +55,7 @@ public sealed class HelicopterController : Component
     Routine? flyCoroutine, hoverCoroutine, stopTapCameraCoroutine, landingCoroutine, stopSprayCoroutine;
     bool isTapLocked, isFirstHop = true, isLoopwingReady = true;
     double pointerStartTimer;
-    float velocitySpeed = 1.4f, paralaxMultiplier, parallaxTargetSpeed, helicopterGroundHeight;
+    float velocitySpeed = 1.4f, parallaxMultiplier, parallaxTargetSpeed, helicopterGroundHeight;
     Vector3 forward;
     HelicopterMission? previousMission;
 
@@ -73,9 +73,6 @@ public sealed class HelicopterController : Component
 
     /// <summary>The camera still shows the flight.</summary>
     public bool IsTapCameraActive { get; private set; }
-
-    /// <summary>How often somebody has climbed in.</summary>
-    public int PilotCountID { get; private set; }
 
     public HelicopterStateID HelicopterState { get; private set; } = HelicopterStateID.Grounded;
 
@@ -112,7 +109,7 @@ public sealed class HelicopterController : Component
     /// <summary>Draws the landing pad under the helicopter.</summary>
     float PadSpeed => Math.Clamp(helicopterLandingPad.Position.X - Transform.Position.X, -parallaxMaxSpeed, parallaxMaxSpeed);
 
-    float IsNearGroundMultiplier => Math.Clamp(Transform.Position.Y / freeHieght, 0, 1);
+    float IsNearGroundMultiplier => Math.Clamp(Transform.Position.Y / freeHeight, 0, 1);
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
@@ -343,9 +340,7 @@ public sealed class HelicopterController : Component
 
     void SetPilot(IAttachable item, AttachPoint point)
     {
-        if (item is not HelicopterPilot pilot) return;
-        Pilot = pilot;
-        PilotCountID++;
+        if (item is HelicopterPilot pilot) Pilot = pilot;
     }
 
     void RemovePilot(IAttachable item, AttachPoint point) => Pilot = null;
@@ -416,11 +411,11 @@ public sealed class HelicopterController : Component
 
         float pull = parallaxBaseMultiplier * (isNearMission ? missionParallaxSpeed : baseParallaxSpeed) * IsNearGroundMultiplier;
         parallaxTargetSpeed = Math.Clamp((target.X - position.X) * pull, -parallaxMaxSpeed, parallaxMaxSpeed);
-        if (paralaxMultiplier < parallaxTargetSpeed) paralaxMultiplier += 10 * Time.Delta;
-        else if (paralaxMultiplier > parallaxTargetSpeed) paralaxMultiplier -= 7.5f * Time.Delta;
+        if (parallaxMultiplier < parallaxTargetSpeed) parallaxMultiplier += 10 * Time.Delta;
+        else if (parallaxMultiplier > parallaxTargetSpeed) parallaxMultiplier -= 7.5f * Time.Delta;
 
         bool hasArrived = isAtMission && Vector3.Distance(Transform.Position, Game.MissionHoverPoint.Position) < .45f;
-        ParallaxSpeed = hasArrived ? 0 : Math.Clamp(velocitySpeed * paralaxMultiplier, -parallaxMaxSpeed, parallaxMaxSpeed);
+        ParallaxSpeed = hasArrived ? 0 : Math.Clamp(velocitySpeed * parallaxMultiplier, -parallaxMaxSpeed, parallaxMaxSpeed);
         Pilot?.SetLookTarget();
     }
 
@@ -488,7 +483,7 @@ public sealed class HelicopterController : Component
     {
         HelicopterState = HelicopterStateID.Hovering;
         if (Game.IsNearEvent()) ParallaxSpeed = 0;
-        paralaxMultiplier = parallaxTargetSpeed = velocitySpeed = 0;
+        parallaxMultiplier = parallaxTargetSpeed = velocitySpeed = 0;
         var start = Transform.Rotation;
         var point = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + Ahead;
         return Over(4, t =>

@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>An arrow at the lower edge of the picture that points down to a mission which the helicopter is high above.</summary>
 public sealed class HelicopterMissionLocator : Component
 {
-    const float eulerAngleRange = 40, locatorScaleMultiplier = 1.15f, miniamlVerticalDistance = 7;
+    const float eulerAngleRange = 40, locatorScaleMultiplier = 1.15f, minimalVerticalDistance = 7;
     const float maxHorizontalRange = 30, minVerticalRange = 4.5f, maxVerticalRange = 35;
 
     /// <summary>The share of the picture's width by which it moves aside.</summary>
@@ -58,7 +58,7 @@ public sealed class HelicopterMissionLocator : Component
         if (!Game.IsActiveScene) return;
         var from = mainCam.Transform.Position;
         if (Game.ActiveMission is not { IsComplete: false, Object.IsActiveInHierarchy: true } mission || Game.StationActiveMission
-            || MathF.Abs(mission.Transform.Position.Y - from.Y) is var high && high <= miniamlVerticalDistance)
+            || MathF.Abs(mission.Transform.Position.Y - from.Y) is var high && high <= minimalVerticalDistance)
         {
             Hide();
             return;

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>A figure of the tower: a finger leads it along its floor, and it never falls off. The volunteers are such figures.</summary>
-class RT_Tottle : MobbiTottle, IHitByWaterHandler
+class RT_Tottle : MobbiTottle
 {
     const float ClimbSeconds = 1.1f, JumpOntoSlideSeconds = .25f, BumpLength = 3;
 
@@ -10,7 +10,6 @@ class RT_Tottle : MobbiTottle, IHitByWaterHandler
 
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;
-    SprayCount spray = null!;
 
     /// <summary>So far a finger leads it along its floor.</summary>
     public Vector3 Left { get; set; }
@@ -33,8 +32,6 @@ class RT_Tottle : MobbiTottle, IHitByWaterHandler
     }
 
     public virtual void SetGroundLevel(float value) => groundLevel = value;
-
-    public void HandleHitByWater() => spray.Hit();
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
@@ -71,7 +68,6 @@ class RT_Tottle : MobbiTottle, IHitByWaterHandler
     protected override void OnCreated()
     {
         base.OnCreated();
-        spray = new(this);
         // From whatever height it is dropped, it is put down.
         dragHengHeight = 100;
     }

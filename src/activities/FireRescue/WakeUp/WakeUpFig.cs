@@ -16,6 +16,9 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>So near to the slide, it lets the next one set out; so near to the middle of the garage, it is inside.</summary>
     const float NearSlide = 1.5f, NearMiddle = 1.41f;
 
+    /// <summary>So near to it, it leaves the way free for the engine.</summary>
+    const float OnTheSpot = .3f;
+
     /// <summary>So far from others it has room.</summary>
     const float Room = 1.5f;
 
@@ -87,7 +90,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Runs past an engine that wants to get out: before it there is no room to flee.</summary>
     public void MakeWay()
     {
-        if (IsIdle && !IsBusy) Do(RunInside);
+        if (IsIdle && !IsBusy) Do(ComeInside);
     }
 
     public void GoDownSlide()
@@ -238,21 +241,11 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     void MakeRoomFor(WakeUpFig neighbour)
     {
         if (IsSitting || IsAttached || IsBusy) return;
-        bool doRun = !IsHoldingTwoHandedProp;
-        if (IsInAIBounds) Flee(neighbour.Transform, Room, doRun, () => WhenIdle(FaceViewer));
-        // From outside it would leap onto the edge.
-        else if (Seek(insideBoundsPoint, NearMiddle, doRun, doAlways: Arrive, cancelCondition: HasRoom)) Agent.IgnoreBounds = true;
-
-        bool HasRoom() => Vector3.Distance(Transform.Position, neighbour.Transform.Position) >= Room;
-
-        void Arrive()
-        {
-            Agent.IgnoreBounds = false;
-            WhenIdle(FaceViewer);
-        }
+        if (IsInAIBounds) Flee(neighbour.Transform, Room, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => FaceViewer()));
+        else Do(ComeInside);
     }
 
-    void FaceViewer() => TurnTo(Camera.Of(this).Transform);
+    bool FaceViewer(Action? done = null) => TurnTo(Camera.Of(this).Transform, done);
 
     IEnumerator<Wait> Bounce(Errand errand, Vector3 end)
     {
@@ -289,18 +282,22 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Round and round the garage for as long as the bell rings.</summary>
     IEnumerator<Wait> RunAbout(Errand errand)
     {
-        if (!IsInAIBounds)
-        {
-            Agent.IgnoreBounds = true;
-            try { yield return errand.Seek(insideBoundsPoint, NearMiddle, doRun: true); }
-            finally { Agent.IgnoreBounds = false; }
-        }
+        if (!IsInAIBounds) yield return Wait.For(RunInside(errand, NearMiddle));
         yield return errand.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
     }
 
-    IEnumerator<Wait> RunInside(Errand errand)
+    /// <summary>From beside the floor that its agent knows, where it would be set onto the edge of that.</summary>
+    IEnumerator<Wait> RunInside(Errand errand, float stoppingDistance)
     {
-        yield return errand.Seek(insideBoundsPoint, .3f, doRun: true);
+        Agent.IgnoreBounds = true;
+        try { yield return errand.Seek(insideBoundsPoint, stoppingDistance, doRun: !IsHoldingTwoHandedProp); }
+        finally { Agent.IgnoreBounds = false; }
+    }
+
+    IEnumerator<Wait> ComeInside(Errand errand)
+    {
+        yield return Wait.For(RunInside(errand, OnTheSpot));
+        yield return errand.TurnTo(Camera.Of(this).Transform);
     }
 
     IEnumerator<Wait> JumpHome(Errand errand)
@@ -316,7 +313,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         {
             // Only whoever really goes up counts as one who is there.
             if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, done))
-                return TurnTo(Camera.Of(this).Transform, done);
+                return FaceViewer(done);
             SetUpperStairsSettings();
             return true;
         });
