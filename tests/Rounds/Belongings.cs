@@ -18,6 +18,9 @@ sealed class Belongings
     // And in any place: whoever has gone along with the train stands at another station.
     const float Elsewhere = 10;
 
+    // Seconds in which whoever is on his way has gone further than that, and whoever treads on the spot has not.
+    const float LastLook = 10;
+
     readonly Sitting sitting;
     readonly Dictionary<SceneObject, Vector3> places;
     readonly Vector3 view = Camera.Main!.Transform.Position;
@@ -46,13 +49,15 @@ sealed class Belongings
         for (int second = 0; second < patience && missing.Count > 0; second++)
         {
             if (!sitting.Tour.IsHere) sitting.Tour.Arrive();
-            before = missing.ToDictionary(static thing => thing, static thing => thing.Transform.Position);
+            if (second <= patience - LastLook)
+                before = missing.ToDictionary(static thing => thing, static thing => thing.Transform.Position);
             sitting.Uncover(missing[second % missing.Count]);
             sitting.Run(1);
         }
         bool hasTravelled = Vector3.Distance(view, Camera.Main!.Transform.Position) > Moved;
         // A cloud that is on its way comes back.
-        missing.RemoveAll(thing => thing.Transform.Position != before[thing] || !IsWithin(hasTravelled ? Beside : Elsewhere, thing));
+        missing.RemoveAll(thing => Vector3.Distance(thing.Transform.Position, before[thing]) > Moved
+            || !IsWithin(hasTravelled ? Beside : Elsewhere, thing));
         if (missing.Count > 0)
             throw sitting.Fault(string.Join("\n", missing.Select(static thing =>
                 $"\"{thing.Name}\" is lost at {thing.Transform.Position:F1}: {Looks.Reach(thing, isStrict: false, out _)}.")));
