@@ -22,7 +22,7 @@ sealed class MachineScene : RecyclingPlace
         Bricks();
         People();
         Presents();
-        game.cameoTruck = Lorry(game, 4.6f, Bins.Green);
+        game.cameoTruck = Lorry(game, 4.6f, Bins.Green, seconds: 30);
     }
 
     void Workshop()

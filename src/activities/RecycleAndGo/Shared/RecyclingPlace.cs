@@ -10,7 +10,8 @@ abstract class RecyclingPlace : SubScene
     protected override SoundBook Book => RecyclingSounds.Book;
 
     /// <param name="lane">How deep in the place it crosses.</param>
-    protected SO_Truck Lorry(Component game, float lane, Colour colour)
+    /// <param name="seconds">How long that takes. Its driver waves early on the way, and should be seen then.</param>
+    protected SO_Truck Lorry(Component game, float lane, Colour colour, float seconds)
     {
         var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), 90).Airy();
         body.GetOrAdd<MobbiTouchInput>().IsDraggable = false;
@@ -18,7 +19,7 @@ abstract class RecyclingPlace : SubScene
         {
             it.activeSceneCheckObject = game;
             it.direction = ScreenCrosser2022.CameoDirection.Random;
-            it.timeToCrossScreen = 20;
+            it.timeToCrossScreen = seconds;
             it.visibiltyRenderer = body.GetBelow<Renderer>();
             it.loopAudio = body.WithLoop(Sound.Clip("truck_engine_driving_loop"));
             it.oneShotAudio = body.With<SoundSource>();

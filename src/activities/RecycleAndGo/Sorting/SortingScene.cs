@@ -28,7 +28,7 @@ sealed class SortingScene : RecyclingPlace
         game.bins = [Bin("Blue bin", -1, Bins.Blue), Bin("Green bin", 0, Bins.Green), Bin("Yellow bin", 1, Bins.Yellow)];
         game.bags = [.. Enumerable.Range(1, 20).Select(i => Bag($"{(i % 5 == 0 ? "Brick" : "Bag")} {i}", isBrick: i % 5 == 0))];
         People();
-        Lorry(game, 5.2f, Palette.Carrot);
+        Lorry(game, 5.2f, Palette.Carrot, seconds: 20);
     }
 
     void Hall()
