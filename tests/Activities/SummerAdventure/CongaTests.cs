@@ -100,6 +100,17 @@ public sealed class CongaTests
         play.RunUntil(() => dancer.Place == Whereabouts.Waiting);
     }
 
+    [Theory, InlineData(0), InlineData(.15f), InlineData(.3f)]
+    public void A_finger_that_comes_a_moment_too_late_still_finds_who_has_just_hopped_on(float late)
+    {
+        CongaAnimal? dancer = null;
+        play.RunUntil(() => (dancer = Game.congaLine.CongaLineAnimals.FirstOrDefault(static one =>
+            one.formerPlace.IsActive && MathF.Abs(one.Transform.Position.X) < 2)) is not null);
+        var then = Camera.Main!.ToScreen(dancer!.formerPlace.Transform.Position + Vector3.UnitY).AsVector2();
+        play.Run(late).Tap(then).Run(.1f);
+        Assert.Equal(Whereabouts.Vine, dancer.Place);
+    }
+
     // The places of the line behind it are nearer to the finger, and taken.
     [Fact]
     public void Whoever_is_let_go_a_little_above_the_stump_lands_on_it()

@@ -23,6 +23,9 @@ sealed class CongaAnimal : MobbiTottle
     public CongaAnimalID animalID;
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
+    /// <summary>While it hops on in the line, a finger still finds it where it was: small hands are not as quick as the dance.</summary>
+    public SceneObject formerPlace = null!;
+
     // What is free for nobody else while it is on its way there.
     readonly List<AttachPoint> kept = [];
     Routine? job, doubt;
@@ -191,6 +194,7 @@ sealed class CongaAnimal : MobbiTottle
         ClearWhenIdleActions();
         foreach (var point in kept) point.CancelReservationFor(this);
         kept.Clear();
+        formerPlace.IsActive = false;
         Place = place;
         if (place != Whereabouts.Waiting) Object.IsActive = true;
     }
@@ -239,9 +243,14 @@ sealed class CongaAnimal : MobbiTottle
             TrySetState(isAlternating ? new CongaMoves.CongaRightState() : new CongaMoves.CongaLeftState());
             isAlternating = !isAlternating;
             var (start, turned, goal) = (Transform.Position, Transform.Rotation, next.Transform);
-            yield return Over(Hop * Line.baseNextPositionDuration, share => Transform.SetPose(
-                Vector3.Lerp(start, goal.Position, share).Add(y: High * next.jumpCurve.At(share)),
-                Quaternion.Slerp(turned, goal.Rotation, share)));
+            formerPlace.IsActive = true;
+            yield return Over(Hop * Line.baseNextPositionDuration, share =>
+            {
+                Transform.SetPose(Vector3.Lerp(start, goal.Position, share).Add(y: High * next.jumpCurve.At(share)),
+                    Quaternion.Slerp(turned, goal.Rotation, share));
+                formerPlace.Transform.Position = start;
+            });
+            formerPlace.IsActive = false;
             yield return Wait.Seconds((1 - Hop) * Line.baseNextPositionDuration);
             from = next;
         }

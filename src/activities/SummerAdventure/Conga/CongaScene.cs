@@ -180,7 +180,11 @@ sealed class CongaScene : AdventurePlace
             var body = Add(toy, new(0, 20, LineDeep), ToChild, size);
             body.The<Animator>().Controller = CongaMoves.For(body);
             body.With<SteeredAiAgent>();
-            line.animals.Add(body.WithFigure<CongaAnimal>(dancer => dancer.animalID = id));
+            var formerPlace = body.Child("Where it was");
+            formerPlace.IsActive = false;
+            formerPlace.Touchable(new Vector3(1.5f, DancerHigh, .1f) / body.Transform.Scale,
+                new(0, DancerHigh / 2 / body.Transform.Scale.Y, 0));
+            line.animals.Add(body.WithFigure<CongaAnimal>(dancer => (dancer.animalID, dancer.formerPlace) = (id, formerPlace)));
         }
     }
 
