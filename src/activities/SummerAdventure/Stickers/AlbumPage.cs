@@ -36,6 +36,15 @@ sealed class AlbumPage
         page.Keepsakes();
     });
 
+    /// <summary>Until what it returns is disposed of, paths are counted from this place, in these sizes.</summary>
+    public IDisposable CountedFrom(int x, int y, float size = 1, float? high = null)
+    {
+        var before = new SKAutoCanvasRestore(canvas);
+        canvas.Translate(x, y);
+        canvas.Scale(size, high ?? size);
+        return before;
+    }
+
     /// <summary>One coat of thin colour: darker where it dried at its edge, with clouds in it.</summary>
     public void Wash(string path, Colour colour, float strength = 1)
     {
@@ -111,8 +120,8 @@ sealed class AlbumPage
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeCap = SKStrokeCap.Round;
         paint.StrokeWidth = 6;
-        using var way =
-            SKPath.ParseSvgPathData($"M220 {High - 40} C420 {High - 64} 520 {High - 18} 720 {High - 40} S1000 {High - 22} 1130 {High - 42}");
+        using var way = SKPath.ParseSvgPathData(
+            $"M220 {High - 40} C420 {High - 64} 520 {High - 18} 720 {High - 40} S1000 {High - 22} 1130 {High - 42}");
         canvas.DrawPath(way, paint);
         Line($"M1146 {High - 56} l26 26 M1172 {High - 56} l-26 26", Palette.Poppy, 8);
     }

@@ -81,15 +81,20 @@ static class AlbumSheets
         page.Wash("M420 740 C440 660 900 640 980 730 C1040 810 880 870 700 866 C500 870 390 820 420 740 Z", new(0x8FD3DC));
         foreach (var (x, lean) in new[] { (210, 30), (1170, -36) })
         {
-            page.Wash($"M{x - 34} 700 C{x - 10} 520 {x + lean - 30} 330 {x + lean - 22} 90 L{x + lean + 22} 90 C{x + lean + 22} 330 {x + 30} 520 {x + 44} 700 Z", new(0xA07A58));
-            page.Wash($"M{x + lean - 210} 190 C{x + lean - 230} 70 {x + lean - 60} 20 {x + lean} 60 C{x + lean + 80} 10 {x + lean + 230} 70 {x + lean + 200} 190 C{x + lean + 90} 250 {x + lean - 100} 250 {x + lean - 210} 190 Z", new(0x4F9F63));
+            int top = x + lean;
+            page.Wash($"M{x - 34} 700 C{x - 10} 520 {top - 30} 330 {top - 22} 90 L{top + 22} 90 C{top + 22} 330 {x + 30} 520 {x + 44} 700 Z",
+                new(0xA07A58));
+            page.Wash($"M{top - 210} 190 C{top - 230} 70 {top - 60} 20 {top} 60 C{top + 80} 10 {top + 230} 70 {top + 200} 190 "
+                + $"C{top + 90} 250 {top - 100} 250 {top - 210} 190 Z", new(0x4F9F63));
         }
         page.Line("M330 214 C460 390 620 400 760 300 S1000 220 1010 214", new(0x3F8A54), 12);
         foreach (var (x, y) in new[] { (430, 330), (540, 380), (660, 372), (770, 300), (880, 250) })
             page.Wash($"M{x} {y} q16 34 -6 62 q-30 -24 6 -62 Z", new(0x6DBB5E));
         foreach (var (x, y, way) in new[] { (90, 880, 1), (1290, 880, -1), (300, 910, 1), (1100, 914, -1) })
-            for (int i = -1; i <= 1; i++)
-                page.Wash($"M{x} {y} C{x + way * 40 + 70 * i} {y - 130} {x + way * 90 + 130 * i} {y - 170} {x + way * 150 + 130 * i} {y - 140 + 30 * i * i} C{x + way * 110 + 110 * i} {y - 70} {x + way * 60 + 60 * i} {y - 20} {x} {y} Z", new(0x3E9160), .9f);
+            using (page.CountedFrom(x, y))
+                for (int i = -1; i <= 1; i++)
+                    page.Wash($"M0 0 C{way * 40 + 70 * i} -130 {way * 90 + 130 * i} -170 {way * 150 + 130 * i} {30 * i * i - 140} "
+                        + $"C{way * 110 + 110 * i} -70 {way * 60 + 60 * i} -20 0 0 Z", new(0x3E9160), .9f);
         foreach (var (x, y) in new[] { (560, 760), (800, 800) }) Bloom(page, x, y, new(0xF28AB4));
     }
 
@@ -100,7 +105,8 @@ static class AlbumSheets
             Palette.Milk);
         page.Wash("M0 520 C240 470 420 540 620 500 L660 954 H0 Z", new(0x9CCB84));
         page.Wash("M760 500 C980 540 1160 460 1380 520 V954 H700 Z", new(0x8FC27E));
-        page.Wash("M630 380 L748 380 C760 520 930 600 900 700 C880 790 1010 860 1080 954 H330 C420 860 520 790 560 700 C600 610 640 520 630 380 Z", new(0x7CCBE2));
+        page.Wash("M630 380 L748 380 C760 520 930 600 900 700 C880 790 1010 860 1080 954 "
+            + "H330 C420 860 520 790 560 700 C600 610 640 520 630 380 Z", new(0x7CCBE2));
         foreach (var (x, y) in new[] { (660, 420), (700, 450), (728, 420) }) page.Line($"M{x} {y} v120", Palette.Milk, 9);
         page.Wash("M600 590 C640 550 770 550 800 590 C820 620 590 624 600 590 Z", Palette.Milk, .8f);
         foreach (var (x, y) in new[] { (640, 700), (760, 760), (580, 850), (800, 880) })
@@ -122,8 +128,10 @@ static class AlbumSheets
         page.Wash("M520 740 C600 690 900 690 960 740 C1010 800 860 836 740 834 C600 836 470 800 520 740 Z", new(0x86C9D6));
         foreach (var (x, y, size) in new[] { (230, 560, 1f), (1150, 580, 1.15f), (900, 500, .5f) })
         {
-            page.Wash(FormattableString.Invariant($"M{x - 14 * size} {y + 60 * size} C{x} {y - 60 * size} {x - 60 * size} {y - 120 * size} {x - 90 * size} {y - 190 * size} L{x - 70 * size} {y - 196 * size} C{x - 30 * size} {y - 120 * size} {x + 10 * size} {y - 110 * size} {x + 70 * size} {y - 200 * size} L{x + 90 * size} {y - 190 * size} C{x + 50 * size} {y - 100 * size} {x + 20 * size} {y - 40 * size} {x + 20 * size} {y + 60 * size} Z"), new(0x9A6B4A));
-            page.Wash(FormattableString.Invariant($"M{x - 210 * size} {y - 180 * size} C{x - 180 * size} {y - 270 * size} {x + 170 * size} {y - 280 * size} {x + 210 * size} {y - 180 * size} C{x + 100 * size} {y - 160 * size} {x - 110 * size} {y - 160 * size} {x - 210 * size} {y - 180 * size} Z"), new(0x8DAA4E));
+            using var foot = page.CountedFrom(x, y, size);
+            page.Wash("M-14 60 C0 -60 -60 -120 -90 -190 L-70 -196 C-30 -120 10 -110 70 -200 L90 -190 C50 -100 20 -40 20 60 Z",
+                new(0x9A6B4A));
+            page.Wash("M-210 -180 C-180 -270 170 -280 210 -180 C100 -160 -110 -160 -210 -180 Z", new(0x8DAA4E));
         }
         foreach (var (x, y) in new[] { (120, 800), (380, 860), (1040, 850), (1260, 780), (700, 890), (430, 640), (880, 650) })
             page.Line($"M{x} {y} q-6 -34 -26 -46 M{x} {y} v-56 M{x} {y} q6 -34 26 -46", new(0xC08A3E), 8);
@@ -138,7 +146,8 @@ static class AlbumSheets
         Firs(page, 430, 8, 165, 1.15f, new(0x5C78AE), 60);
         Firs(page, 560, 7, 205, 1.5f, new(0x3F6A8E), -30);
         page.Wash("M0 690 C300 640 620 720 900 680 S1260 670 1380 700 V954 H0 Z", new(0x4C8A88));
-        page.Wash("M560 954 C600 860 760 820 700 760 C660 720 700 700 720 690 L760 690 C750 710 800 740 830 780 C860 840 820 900 860 954 Z", new(0xB9A8A0), .8f);
+        page.Wash("M560 954 C600 860 760 820 700 760 C660 720 700 700 720 690 L760 690 C750 710 800 740 830 780 C860 840 820 900 860 954 Z",
+            new(0xB9A8A0), .8f);
         foreach (var (x, y) in new[] { (210, 800), (290, 850), (1130, 820) })
         {
             page.Wash($"M{x - 10} {y} v48 h22 v-48 Z", new(0xF6E7D0));
@@ -152,15 +161,18 @@ static class AlbumSheets
     {
         for (int i = 0; i < count; i++)
         {
-            float x = from + i * apart, high = size * (190 + 37 * i % 60), half = size * 62, y = foot + 160;
-            page.Wash(FormattableString.Invariant($"M{x} {y - high * 1.5f} L{x + half * .7f} {y - high * .9f} H{x + half * .4f} L{x + half} {y - high * .35f} H{x + half * .5f} L{x + half * 1.25f} {y} H{x - half * 1.25f} L{x - half * .5f} {y - high * .35f} H{x - half} L{x - half * .4f} {y - high * .9f} H{x - half * .7f} Z"), colour);
+            float tall = (190 + 37 * i % 60) / 190f;
+            using var at = page.CountedFrom(from + i * apart, foot + 160, size, size * tall);
+            page.Wash("M0 -285 L43 -171 H25 L62 -67 H31 L78 0 H-78 L-31 -67 H-62 L-25 -171 H-43 Z", colour);
         }
     }
 
     static void Bloom(AlbumPage page, int x, int y, Colour petals)
     {
-        page.Wash($"M{x - 60} {y + 8} C{x - 40} {y - 16} {x + 40} {y - 16} {x + 60} {y + 8} C{x + 30} {y + 28} {x - 30} {y + 28} {x - 60} {y + 8} Z", new(0x5FAE6C));
+        using var middle = page.CountedFrom(x, y);
+        page.Wash("M-60 8 C-40 -16 40 -16 60 8 C30 28 -30 28 -60 8 Z", new(0x5FAE6C));
         for (int i = -1; i <= 1; i++)
-            page.Wash($"M{x} {y + 6} C{x - 26 + 34 * i} {y - 18} {x - 14 + 40 * i} {y - 44} {x + 38 * i} {y - 50 + 14 * i * i} C{x + 14 + 40 * i} {y - 34} {x + 26 + 20 * i} {y - 14} {x} {y + 6} Z", petals);
+            page.Wash($"M0 6 C{34 * i - 26} -18 {40 * i - 14} -44 {38 * i} {14 * i * i - 50} C{40 * i + 14} -34 {20 * i + 26} -14 0 6 Z",
+                petals);
     }
 }
