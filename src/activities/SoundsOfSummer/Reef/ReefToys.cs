@@ -57,7 +57,9 @@ static class ReefToys
     public static Picture Dot(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
         ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, Rim = 7 }.Take()
         : Picture.Svg($"""
-            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 160 160'><circle cx='80' cy='80' r='52' fill='#fff' fill-opacity='.28' stroke='rgb({colour.Red},{colour.Green},{colour.Blue})' stroke-width='13'/>
+            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 160 160'>
+            <circle cx='80' cy='80' r='52' fill='#fff' fill-opacity='.28'
+                stroke='rgb({colour.Red},{colour.Green},{colour.Blue})' stroke-width='13'/>
             <path d='M50 66 q10 -24 34 -26' fill='none' stroke='#fff' stroke-width='9' stroke-linecap='round'/></svg>
             """, 160, 160);
 }
