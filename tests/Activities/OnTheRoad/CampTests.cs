@@ -56,7 +56,7 @@ public sealed class CampTests
     public void The_animal_that_listens_runs_off_when_a_camper_is_led_into_it()
     {
         play.Tap("Car").Run(3).Tap("Car").Run(8).Tap("Guitar");
-        var animals = Camp.Object.Scene.FindAll<StopForTheNightAnimalController>()[0];
+        var animals = Camp.animals;
         play.RunUntil(() => animals.ActiveAnimal is { IsIdle: true, Transform.Position.X: > -4 and < 4 }, 30);
         var animal = animals.ActiveAnimal!;
         play.Drag(Camp.lorvo.Object.Name, to: animal.Transform.Position, holdFor: .5f);
@@ -67,7 +67,7 @@ public sealed class CampTests
     public void The_animal_that_listens_to_somebody_at_the_edge_of_the_picture_is_seen()
     {
         play.Tap("Car").Run(3).Tap("Car").Run(8);
-        var animals = Camp.Object.Scene.FindAll<StopForTheNightAnimalController>()[0];
+        var animals = Camp.animals;
         for (int song = 0; song < 4; song++)
         {
             Camp.guitar.Detach();

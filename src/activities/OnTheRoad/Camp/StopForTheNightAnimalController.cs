@@ -4,7 +4,7 @@ namespace Mobbi.OnTheRoad;
 /// off.</summary>
 public sealed class StopForTheNightAnimalController : Component
 {
-    const float Beyond = 3, Runs = .5f, BumpsAt = .7f;
+    const float Beyond = 3, Aside = 1, Runs = .5f, BumpsAt = .7f;
 
     public List<StopForTheNightTottle> figs = [];
     public List<StopForTheNightAnimal> animals = [];
@@ -76,8 +76,8 @@ public sealed class StopForTheNightAnimalController : Component
         if (activeAnimal is not null || guitarPlayer is not { } player) return;
         didAppearOnLeft = Chance.Happens(.5f);
         // It stays on its side of the music, where the picture may end.
-        float listensOn = player.Position.X + (didAppearOnLeft ? -listensAt : listensAt);
-        if (Camera.Of(this).ToViewport(player.Position with { X = listensOn }).X is < .1f or > .9f) didAppearOnLeft = !didAppearOnLeft;
+        var place = player.Position.Add(x: didAppearOnLeft ? -listensAt : listensAt);
+        if (!Camera.Of(this).IsInPicture(place, Aside)) didAppearOnLeft = !didAppearOnLeft;
         activeAnimal = Chance.Pick(animals);
         activeAnimal.Transform.Position = Edge;
         activeAnimal.Object.IsActive = true;
