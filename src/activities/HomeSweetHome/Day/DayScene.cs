@@ -14,6 +14,9 @@ sealed class DayScene : SubScene
     // From and to where people and pets are carried.
     static readonly Vector2 reach = new(-4.6f, 4.8f);
 
+    // Side by side, so that all are seen, also between dog and cat: three children and whoever drives.
+    static readonly Vector3[] rests = [new(-2.9f, 0, .1f), new(-1.45f, 0, .1f), new(1, 0, -1.75f), new(-2.25f, 0, .9f)];
+
     SceneController_ADAY home = null!;
 
     public override float ToySize => .5f;
@@ -183,10 +186,11 @@ sealed class DayScene : SubScene
                 it.hidingPoint = Seat<AttachPoint>($"Place of {look.Name} in the house",
                     new(HouseX - 2.6f + .45f * index, 0, Front + 1.6f), isSeat: false);
                 it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
-                it.figHouseStartPosition = Mark("Before the door", door + new Vector3(.4f * (Math.Min(index, 3) - 4), 0, -.95f));
+                it.figHouseStartPosition = Mark("Before the door", door + new Vector3(index < 3 ? .4f * index - 1.6f : -.4f, 0, -.95f));
                 it.reachPoint = Mark("Beside the car", new(x - .2f, 0, Road - 1));
-                it.carGetOffPoint = Mark("Where one gets down", new(.45f - .35f * (index < 3 ? index : 0), 0, Lawn - .2f));
+                it.carGetOffPoint = Mark("Where one gets down", new(index < 3 ? .45f - .35f * index : .85f, 0, Lawn));
                 it.playPath = [.. Enumerable.Range(index, 5).Select(i => Spot(i % 5))];
+                it.restingPoint = Mark("Where one gets one's breath back", rests[seat]);
             });
             member.Object.Airy();
             member.AddAttachPoint(member.carSittingPosition);
@@ -196,7 +200,7 @@ sealed class DayScene : SubScene
 
     Transform Spot(int i)
     {
-        (float X, float Z)[] spots = [(-3.8f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
+        (float X, float Z)[] spots = [(-3.3f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
         return Mark("Place to run to", new(spots[i].X, 0, spots[i].Z));
     }
 
@@ -204,8 +208,8 @@ sealed class DayScene : SubScene
     {
         var pets = home.pets = Add<Pets_ADAY>();
         pets.alarm = home.alarm;
-        pets.dog = Pet("dog", new(-2.15f, 0, -1.2f), 200, 0);
-        pets.cat = Pet("cat", new(-.35f, 0, -1.3f), 165, 1);
+        pets.dog = Pet("dog", new(-1.95f, 0, -1.2f), 200, 0);
+        pets.cat = Pet("cat", new(-.1f, 0, -1.3f), 165, 1);
         pets.catNightPath =
             [Mark("Cat's way", new(1.6f, 0, -1.7f)), Mark("Cat's way", new(-2, 0, .6f)), Mark("Cat's way", new(.4f, 0, .4f))];
         pets.dogPBPoints =

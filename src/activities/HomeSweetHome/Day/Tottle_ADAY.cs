@@ -17,6 +17,9 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Between which places it runs about.</summary>
     public Transform[] playPath = [];
 
+    /// <summary>Where it stands when it has run enough.</summary>
+    public Transform restingPoint = null!;
+
     public PassageDoor door = null!;
 
     public bool IsInside => AttachPoint == hidingPoint;
@@ -52,7 +55,8 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>To and fro until it is called or tired.</summary>
     public IEnumerator<Wait> RunAbout(Errand errand)
     {
-        for (int i = 0; i < 12; i++) yield return errand.Seek(playPath[i % playPath.Length], .3f, doRun: true);
+        for (int i = 0; i < 11; i++) yield return errand.Seek(playPath[i % playPath.Length], .3f, doRun: true);
+        yield return errand.Seek(restingPoint, .2f, doRun: true);
         yield return errand.TurnTo(Camera.Of(this).Transform);
         yield return errand.Gesture(Laugh);
     }
