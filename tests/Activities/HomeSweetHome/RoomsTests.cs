@@ -66,4 +66,18 @@ public sealed class RoomsTests
 
         Assert.InRange(Vector3.Distance(new(.3f, 0, -.5f), dad.Position), 0, .5f);
     }
+
+    [Fact]
+    public void The_girl_gets_down_from_her_bed_for_the_book()
+    {
+        HomeSweetHomeSet.Register();
+        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2).Tap("To the bedroom").Run(3);
+        var girl = Scenes.FindAll<Wrenna_ROOM>()[0];
+        play.Drag(girl.Name, onto: "Bed").Run(2);
+        Assert.True(girl.IsSitting);
+
+        play.Tap(girl.book.Name).RunUntil(() => girl.hands.IsOccupiedBy(girl.book));
+
+        Assert.False(girl.IsAttached);
+    }
 }

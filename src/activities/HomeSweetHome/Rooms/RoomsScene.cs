@@ -228,21 +228,26 @@ sealed class RoomsScene : SubScene
 
         var girl = Lives<Wrenna_ROOM>(room, Family.Daughter, -.6f, 175);
         girl.hands = girl.Object.The(Hold.BothHands).The<PropHoldPoint>();
+        girl.besideBed = Mark("Beside her bed", new(-2, 0, Aisle));
+        var bed = Seat<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
+        // Also with her feet on the floor before it.
+        bed.snapDistance = .19f;
+        girl.AddAttachPoint(bed);
         // So high that nobody can hide the book.
         Add(Toy.BedsideTable(), new(1.25f, 0, .65f), scale: .9f);
         var book = Thing<Book_ROOM>(room, new Living("Story book", static thing =>
         {
-            // Held in the middle, below whoever reads.
-            Toy.Book(Palette.Lagoon).Make(thing.Transform, new(0, -1.1f, 0)).Untouchable();
-            thing.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.4f, 0));
-        }), new(1.25f, 1.57f, .55f), set: book => book.girl = girl);
+            // Below the face of whoever reads, and with its star for those who listen.
+            Toy.Book(Palette.Lagoon).Make(thing.Transform, new(0, -1, 0), yaw: 180).Untouchable();
+            thing.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
+        }), new(1.25f, 1.42f, .55f), yaw: 180, scale: .8f, set: book => book.girl = girl);
         girl.book = book;
         Thing<RoomProp>(room, new Living("Teddy bear", static thing =>
         {
-            Toy.TeddyBear().Make(thing.Transform, new(0, -.8f, 0)).Transform.LocalAngles = new(0, 180, 0);
-            foreach (var box in thing.GetAllBelow<Collider>()) box.IsEnabled = false;
-            thing.Touchable(.8f);
-        }), new(-1.9f, .42f, Aisle), yaw: 180);
+            // So small and low that she looks over its head.
+            Toy.TeddyBear().Make(thing.Transform, new(0, -1.35f, 0), yaw: 180).Untouchable();
+            thing.Touchable(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
+        }), new(-1.9f, .53f, Aisle), yaw: 180, scale: .78f);
 
         var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, 2), new(3.2f, 0, 1.4f));
         var drawer = chest.WithEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), Spray.Stars);

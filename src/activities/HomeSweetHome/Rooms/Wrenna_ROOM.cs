@@ -6,6 +6,9 @@ public sealed class Wrenna_ROOM : RoomTottle
     public PropHoldPoint hands = null!;
     public RoomProp book = null!;
 
+    /// <summary>Where she gets down from it.</summary>
+    public Transform besideBed = null!;
+
     /// <summary>Puts down what she holds, and runs for the book.</summary>
     public void GoGetTheBook()
     {
@@ -19,6 +22,7 @@ public sealed class Wrenna_ROOM : RoomTottle
 
     IEnumerator<Wait> FetchBook(Errand errand)
     {
+        if (IsAttached) yield return errand.HopTo(() => besideBed);
         yield return errand.TurnTo(book.Transform);
         yield return errand.Seek(book.Transform, 1, doRun: true);
         book.AttachToPoint(hands);
