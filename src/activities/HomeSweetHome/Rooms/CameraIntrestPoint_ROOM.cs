@@ -19,9 +19,6 @@ public sealed class CameraIntrestPoint_ROOM : Component
     /// <summary>Out in the open.</summary>
     public bool isOnTheRoof;
 
-    /// <summary>What is seen far below, but from nowhere else.</summary>
-    public SceneObject? outlook;
-
     /// <summary>What happens when the button of the room is pressed again; by itself all wave.</summary>
     public Action? waves;
 

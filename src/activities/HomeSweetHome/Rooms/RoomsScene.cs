@@ -34,6 +34,8 @@ sealed class RoomsScene : SubScene
         house.music = Add("Music of the house").WithLoop(SoundOf(SFX.hh_roomtoroam_loop));
         canvas = AddCanvas("Portraits", new(1280, 720), distance: 5);
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, -.35f, 0));
+        house.town = Add(Skyline.Town(new(0xE9C4B4), new(0xD9CDE6)) with { Height = .7f },
+            new(0, SceneController_ROOM.TownLevel, 9)).Transform;
         Kitchen();
         Bathroom();
         Bedroom();
@@ -286,10 +288,8 @@ sealed class RoomsScene : SubScene
         });
     }
 
-    /// <summary>The roofs of the town, as far below as they seem from up here. From elsewhere they would float in the sky.</summary>
-    void Outlook(CameraIntrestPoint_ROOM room)
+    void Clouds()
     {
-        room.outlook = Template(Add(Skyline.Town(new(0xE9C4B4), new(0xD9CDE6)) with { Height = .7f }, new(0, -1.6f, 9)));
         foreach (var (x, y) in new[] { (-4.2f, 3.3f), (4.4f, 2.7f) })
             Add(Toy.Cloud(), new(x, y, 7), scale: .55f).Answers("sfx_default_cloud_puff");
     }
@@ -302,7 +302,7 @@ sealed class RoomsScene : SubScene
         room.isOnTheRoof = true;
         Add(new Flooring(Pattern.Boards(new(0xE7C08C))) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false },
             new(0, .005f, 0));
-        Outlook(room);
+        Clouds();
         Lives<RoomTottle>(room, Folk.Grandmother, -.2f, 170);
         Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(-3.3f, 0, .4f), scale: 1.3f)
             .Boxed(new(1.8f, 3, 1), new(0, 1.5f, 0));
@@ -337,7 +337,7 @@ sealed class RoomsScene : SubScene
         using var _ = At(new(0, floor, 0));
         var room = Room("Roof", Toy.AnimalFigure("cat"), RoomsToys.Roof, isAnimal: true);
         room.isOnTheRoof = true;
-        Outlook(room);
+        Clouds();
         var hunter = Pet<Cat_ROOM>(room, "cat", new(-1.2f, 0, Aisle), cat);
         Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).Airy().Answers("sfx_wood_knock");
         hunter.bird = flier;

@@ -3,6 +3,9 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>A tall house in section: five portraits bring the camera from room to room.</summary>
 public sealed class SceneController_ROOM : AbstractSceneController<SceneController_ROOM>
 {
+    /// <summary>From the floor of the room that is seen to the foot of the town.</summary>
+    public const float TownLevel = -1.6f;
+
     const float Busy = 2;
 
     public float cameraMoveDuration = .5f;
@@ -11,6 +14,9 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     public List<UITottleButton_ROOM> canvasButtons = [];
 
     public SoundSource music = null!;
+
+    /// <summary>Seen over the parapets, and so far away that it keeps its place in the picture.</summary>
+    public Transform town = null!;
 
     Routine? resting;
 
@@ -77,11 +83,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
 
     void GoTo(UITottleButton_ROOM portrait)
     {
-        foreach (var other in canvasButtons)
-        {
-            other.SetImage(other == portrait);
-            other.intrestPoint.outlook?.IsActive = other == portrait;
-        }
+        foreach (var other in canvasButtons) other.SetImage(other == portrait);
         var room = portrait.intrestPoint;
         if (room == CurrentIntrestPoint)
         {
@@ -92,11 +94,16 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
         CurrentIntrestPoint?.OnLeaveIntrestPoint();
         CurrentIntrestPoint = room;
         var camera = Visit.Of(this).Camera;
-        if (comesIn) camera.Pose = PoseOf(room);
+        if (comesIn)
+        {
+            camera.Pose = PoseOf(room);
+            town.Position = town.Position with { Y = room.Transform.Position.Y + TownLevel };
+        }
         else
         {
             Sound.PlayOnce(SFX.hh_camera_swish);
             camera.MoveTo(PoseOf(room), cameraMoveDuration);
+            town.GlideTo(cameraMoveDuration, y: room.Transform.Position.Y + TownLevel).Eased(Ease.InOutSine);
             PlayAmbientSound();
         }
         room.OnEnterIntrestPoint();
