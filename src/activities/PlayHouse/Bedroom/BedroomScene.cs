@@ -88,7 +88,7 @@ sealed class BedroomScene : HouseRoom
         bed.blanket = blanket;
         bed.meshTransform = mattress.Transform;
         bed.childPeg = BedPeg("Kid's place", new(0, Top, -.05f), Heading);
-        bed.adultPeg = BedPeg("Edge of the bed", new(.55f, Top + .15f, .95f), 195);
+        bed.adultPeg = BedPeg("Edge of the bed", new(.6f, Top + .15f, 1.2f), 195);
         blanket.bearAndPugPeg = BedPeg("Foot of the bed", new(0, Top + .32f, .95f), 190);
         bed.childPeg.nearbyPegs = blanket.bearAndPugPeg.nearbyPegs = [bed.adultPeg];
         bed.adultPeg.nearbyPegs = [bed.childPeg, blanket.bearAndPugPeg];

@@ -33,7 +33,8 @@ sealed class KitchenScene : HouseRoom
         room.cameraRefKitchenArea = new(new(-1.5f, 4.1f, -9.45f), new(-1.5f, 1.55f, 0));
         room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.75f);
         LookFrom(room.cameraRefKitchenArea);
-        room.kitchenFloorMark1 = Mark("Cook's place", new(-3.95f, 0, -1.4f));
+        // Before nobody who uses cupboard, sink or pot.
+        room.kitchenFloorMark1 = Mark("Cook's place", new(-3.05f, 0, -1.4f));
         room.kitchenFloorMark2 = Mark("Children's place", new(.35f, 0, -.8f));
         prompts = room.prompts = Add<TimeOutPromptManager>();
         sounds = Source("Sounds");
