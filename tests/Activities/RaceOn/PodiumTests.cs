@@ -23,6 +23,17 @@ public sealed class PodiumTests
     }
 
     [Fact]
+    public void The_cup_is_carried_before_cars_and_not_through_them()
+    {
+        int finger = play.Run(5).Press("Trophy");
+        foreach (string thing in new[] { "Car 1", "Photo camera" })
+        {
+            play.Move(finger, thing).Run(.5f);
+            Assert.Equal("Trophy", Pointers.Fingers[0].Under?.Name);
+        }
+    }
+
+    [Fact]
     public void Who_wins_the_cup_twice_at_once_stands_as_straight_as_before()
     {
         play.Run(5);

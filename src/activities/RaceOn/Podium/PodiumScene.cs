@@ -114,7 +114,7 @@ sealed class PodiumScene : RacingPlace
         var home = Mark("Top of the column", new(-.95f, .7f, -2.2f), yaw: 0).With<AttachPoint>();
         party.trophy = Add(Toy.Trophy(), home.Transform.Position, scale: 1.35f).With<BaseProp>(cup =>
         {
-            cup.draggingPlane = new(0, 0, -1.4f);
+            cup.draggingPlane = new(0, 0, -3.5f);
             cup.attachPoints = [.. party.trophyPoints, home];
         });
         home.attachedItem = party.trophy;
