@@ -65,13 +65,17 @@ public sealed class PodiumTests
     }
 
     [Fact]
-    public void Nobody_walks_into_the_podium_while_the_child_only_looks()
+    public void Nobody_walks_into_the_podium_or_away_while_the_child_only_looks()
     {
         var podium = play.Run(10).Find("Podium").The<BoxCollider>().Bounds;
         for (float second = 0; second < 60; second += .2f)
         {
             play.Run(.2f);
-            Assert.All(party.BrickHeads, head => Assert.True(podium.Distance(head.Transform.Position with { Y = .1f }) > .3f));
+            Assert.All(party.BrickHeads, head =>
+            {
+                Assert.True(podium.Distance(head.Transform.Position with { Y = .1f }) > .3f);
+                Assert.True(Camera.Main!.IsInPicture(head.Transform.Position, .3f));
+            });
         }
     }
 

@@ -54,13 +54,14 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         }
     }
 
-    // Nobody walks into the podium, or through a car.
+    // Nobody walks into the podium, through a car, or out of the picture.
     static float FreeWay(BrickHead head, float way)
     {
-        float free = MathF.Abs(way);
+        var place = head.Transform.Position;
+        float free = MathF.Max(MathF.Sign(way) * (Camera.Of(head).Inside(place.Add(x: way), HeadReach).X - place.X), 0);
         foreach (float deep in (ReadOnlySpan<float>)[-HeadReach, HeadReach])
         {
-            var from = head.Transform.Position + new Vector3(0, HeadReach / 2, deep);
+            var from = place + new Vector3(0, HeadReach / 2, deep);
             if (Toybox.Physics.LineCast(from, from.Add(x: way + MathF.CopySign(HeadReach, way)), triggers: false) is { } hit)
                 free = Math.Clamp(hit.Distance - HeadReach, 0, free);
         }
