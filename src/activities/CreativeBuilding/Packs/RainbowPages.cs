@@ -17,7 +17,7 @@ static class RainbowPages
         ]),
         new(Balloon, Folk.Pilot, "budgie", static () =>
         [
-            new(Toy.HotAirBalloon(), 11, 14, "float", .5f, Up: 3), new(Toy.Cloud(), -10, 12, "cloud_puff", 1.2f, Up: 5),
+            new(Toy.HotAirBalloon(), 9.2f, 14, "float", .5f, Up: 3), new(Toy.Cloud(), -10, 12, "cloud_puff", 1.2f, Up: 5),
         ]),
         new(Rainbow, Folk.Painter, "chameleon", static () =>
         [
