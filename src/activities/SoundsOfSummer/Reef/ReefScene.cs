@@ -96,8 +96,10 @@ sealed class ReefScene : SubScene
         room *= scale;
         var (middle, size) = (new Vector3(0, .62f * room, 0), new Vector3(1.5f * room, 1.35f * room, .8f));
         whole.Touchable(size, middle);
-        var glow = whole.Child("Glow", middle with { Z = -.75f * room })
-            .With<Glow>(light => (light.Colour, light.Radius) = (colour, 1.35f * room));
+        // Lower, the ground would cut off the shine of those who stand on it.
+        float high = at.Y > 0 ? middle.Y : .95f * room;
+        var glow = whole.Child("Glow", new(0, high, -.75f * room))
+            .With<Glow>(light => (light.Colour, light.Radius) = (colour, 1.3f * room));
         return whole.With<SequenceCreature_UNDE>(it =>
         {
             it.sequenceManager = reef.sequenceManager;
