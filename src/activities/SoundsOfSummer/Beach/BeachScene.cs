@@ -31,7 +31,9 @@ sealed class BeachScene : SubScene
         Add(WaterLife.Splashes);
         // Lower, the sand would hide how it rolls.
         var sea = Add("Sea", new(0, 1, Shore)).Cut(new(44, 2),
-            "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='1' stop-color='#3fd0d6'/>");
+            "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='.38' stop-color='#3fd0d6'/>"
+            // It runs out on the sand.
+            + "<stop offset='.48' stop-color='#8feaea'/><stop offset='.54' stop-color='#fff'/>");
         sea.idleWaveHeight = .5f;
         sea.idleWaveLength = 4;
         var taps = sea.With<TapWaterSplasher>(taps => (taps.proceduralWater, taps.aSource) = (sea, sea.With<SoundSource>()));
