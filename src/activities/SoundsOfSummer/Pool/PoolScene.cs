@@ -110,7 +110,7 @@ sealed class PoolScene : SubScene
         effects.particlesVFX =
         [
             // Beside the canopy.
-            Mark("First firework", new(1.6f, 5.3f, 9)),
+            Mark("First firework", new(1.7f, 4.7f, 9)),
             Mark("Second firework", new(4.4f, 4.7f, 9)),
             Mark("Third firework", new(6.6f, 5.4f, 9)),
         ];
