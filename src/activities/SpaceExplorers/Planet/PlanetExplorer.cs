@@ -85,6 +85,9 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Goes toward the side where a finger has tapped.</summary>
     public abstract void JumpDirection(float x);
 
+    public float XUnder(PointerEvent finger) =>
+        DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this))?.X ?? Transform.Position.X;
+
     /// <summary>A finger leads him.</summary>
     protected abstract void DragDirection(float x);
 
@@ -207,9 +210,6 @@ public abstract class PlanetExplorer : Component, ISnappable
         fallenFrom = Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X);
         IsGrounded = wasLed && IsGrounded;
     }
-
-    public float XUnder(PointerEvent finger) =>
-        DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this))?.X ?? Transform.Position.X;
 
     void Fall()
     {
