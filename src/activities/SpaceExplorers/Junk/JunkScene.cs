@@ -52,17 +52,17 @@ sealed class JunkScene : SubScene
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(-3.1f, .6f, 0)).The<SpaceShuttle>().InSpace();
+        game.shuttle = Add(SpaceToys.Shuttle, new(-2.4f, .6f, 0)).The<SpaceShuttle>().InSpace();
         var ship = game.shuttle.Object;
         game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), ship.Transform);
         game.cargoTargetPoint = game.shuttle.CargoThrowTarget;
         game.astronautSeat = ship.Child("Seat", new(ShuttleModels.DoorMiddle, .35f, -.1f), new(0, 180, 0)).Transform;
         game.rewardParticles = [Burst(Spray.Stars, new(ShuttleModels.DoorMiddle, 0, -2.4f), ship.Transform, 1.4f, seconds: .5f)];
-        game.markAstronautStart = Mark("Astronaut's place", new(1.3f, .3f, Lane));
+        game.markAstronautStart = Mark("Astronaut's place", new(1.9f, .3f, Lane));
 
-        game.cargoTrigger = Add<SpaceBoundry>(new(-3.9f, .6f, -1), "Around the cargo bay");
+        game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), "Around the cargo bay");
         game.cargoTrigger.Object.Boxed(new(2.5f, 2, 6), isTrigger: true);
-        game.rock = Add("Rock", new(1.4f, .7f, 0)).Transform;
+        game.rock = Add("Rock", new(2.1f, .7f, 0)).Transform;
         game.rock.Sizing = Sizing.Toy;
         game.rock.Object.Child("Look", scale: 1.5f).Showing(SkyModels.Rock).With<ZeroG>();
     }

@@ -120,9 +120,9 @@ static class SpaceToys
             system.Duration = .3f;
             system.Bursts.Add(new(0, 9));
             system.Bursts.Add(new(.15f, 6));
-            system.Shape = ParticleShape.Cone(28, .3f);
-            system.Speed = (2, 4);
-            system.Size = (.5f, 1);
+            system.Shape = ParticleShape.Cone(40, .4f);
+            system.Speed = (2, 6);
+            system.Size = (1.2f, 2.2f);
             system.Drag = 2.4f;
             system.Lifetime = (.8f, 1.3f);
             system.SizeOverLife = KeyCurve.Straight((0, .3f), (.25f, 1), (1, 0));
