@@ -83,6 +83,14 @@ public sealed class SkateTests
         Assert.InRange(skater.Transform.Position.Y, 0, 1);
     }
 
+    [Fact]
+    public void Who_has_rolled_out_does_not_stand_before_another()
+    {
+        foreach (var skater in park.skaters) play.Tap(skater.Name).Run(1);
+        play.RunUntil(() => park.skaters.TrueForAll(static skater => !skater.IsKidSkating));
+        Assert.True(MathF.Abs(park.skaters[0].Transform.Position.X - park.skaters[1].Transform.Position.X) > 1);
+    }
+
     static bool IsWrong(Tottle_TRSK skater) => skater.CurrentSortingRegion?.HasWrong(skater) == true;
 
     void CarryHome(Tottle_TRSK? skater)

@@ -12,6 +12,9 @@ public sealed class PathsGroup_TRSK : Component
 
     public List<SkatingPath_TRSK> leftSkatingPaths = [], rightSkatingPaths = [];
 
+    /// <summary>So far to the right of the middle its skater stands in the end, and not before or behind those of other lanes.</summary>
+    public float restingPlace;
+
     /// <summary>Seconds for the hop from one path to the next.</summary>
     public float timeToGoToFirstPathPosition = .5f;
 
@@ -75,13 +78,13 @@ public sealed class PathsGroup_TRSK : Component
             isTrick ? start * Angle.Turn(0, 0, 400 * Easing.Quadratic.Out(share)) : Blend.Between(start, end, share)));
     }
 
-    /// <summary>To and fro, less each time, until it stands in the middle.</summary>
+    /// <summary>To and fro, less each time, until it stands at the bottom.</summary>
     IEnumerator<Wait> RollOut(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
-        float first = HalfPipe.ShareAt(skater.Transform.Position.X);
+        float last = HalfPipe.ShareAt(restingPlace), far = HalfPipe.ShareAt(skater.Transform.Position.X) - last;
         yield return skater.Over(RollingOut, share =>
         {
-            var (feet, lean) = HalfPipe.At(first * (1 - share) * MathF.Cos(MathF.PI * 1.5f * share));
+            var (feet, lean) = HalfPipe.At(last + far * (1 - share) * MathF.Cos(MathF.PI * 1.5f * share));
             skater.Transform.Position = new(feet, Depth);
             path.Lean(skater, lean);
         }, asLongAs: () => skater.CurrentSpeed <= 0);

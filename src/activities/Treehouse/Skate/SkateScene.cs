@@ -10,6 +10,9 @@ sealed class SkateScene : TreePlace
 {
     const int Levels = 3;
 
+    /// <summary>Where the skater of each lane stands at the bottom of the pipe.</summary>
+    static readonly float[] rests = [-.85f, .85f, 0, -.45f, .45f, -.85f];
+
     SceneController_TRSK park = null!;
 
     protected override void Build()
@@ -46,6 +49,7 @@ sealed class SkateScene : TreePlace
         park.pathsManager.pathsGroups = [.. Enumerable.Range(0, HalfPipe.Lanes).Select(number =>
         {
             var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.DepthOf(number)), "Lane");
+            lane.restingPlace = rests[number];
             for (int level = 1; level <= Levels; level++)
             {
                 lane.leftSkatingPaths.Add(Path(lane.Object, level, PathSide.Left));
