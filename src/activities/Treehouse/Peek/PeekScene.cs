@@ -55,7 +55,7 @@ sealed class PeekScene : TreePlace
                 flap.hinged = shutter.Transform;
                 flap.open = new(new(102, 0, 0), .35f, Ease.OutBack);
                 flap.backlight = light;
-                flap.shutEffect = Burst(Bursts.Glitter, new(0, -1.5f, -.5f), window.Transform, .6f);
+                flap.shutEffect = Burst(Bursts.Glitter, new(0, -1.5f, -.5f), window.Transform);
             });
             var stage = window.Child("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.Deep - .05f));
             window.With<MobbiTouchInput>();
