@@ -206,4 +206,20 @@ public sealed class ParkTests
         play.Run(10.2f);
         Assert.Equal(Bird.BirdState.Perched, bird.State);
     }
+
+    [Fact]
+    public void However_often_it_is_tapped_the_bird_stays_in_the_picture()
+    {
+        var bird = play.Find<Bird>("Bird");
+        for (int tap = 0; tap < 6; tap++) play.Tap(bird, above: .3f).Run(1.2f);
+        Assert.True(Camera.Main!.IsInPicture(bird.Transform.Position.Add(y: .6f)));
+    }
+
+    [Fact]
+    public void While_a_pizza_lies_on_the_table_the_pug_waits_beside_the_top()
+    {
+        play.Carry(ServePizza(), Park.table.FoodSpot.Position).Run(4);
+        Assert.NotNull(Park.PizzaOnTable);
+        Assert.InRange(Park.pug.Transform.Position.X - Park.table.Transform.Position.X, 1.2f, 2);
+    }
 }

@@ -120,7 +120,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         CollectedCake = cake;
         cakeAwayUIController.StarTickCustomer(CustomerCount - 1);
         cakeUI.Hide();
-        Run(TranstionOutCustomerCollectionGroup());
+        Run(TransitionOutCustomerCollectionGroup());
         ThoughtBubblePop();
         if (CustomerCount != CustomersOfRound) return;
         cakeAwayUIController.EndRound(CustomerCount);
@@ -190,7 +190,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         cakeAwayLady.StartLookAtCamera();
     }
 
-    IEnumerator<Wait> TranstionOutCustomerCollectionGroup()
+    IEnumerator<Wait> TransitionOutCustomerCollectionGroup()
     {
         float left = Camera.Of(this).LeftEdge(customerCollectionGroup.Position).X;
         while (customerCollectionGroupEndPoint.Position.X > left)

@@ -105,10 +105,10 @@ public sealed class CakeAwayCustomer : Human
     void HandleMark(ClipMark mark)
     {
         if (mark.Name == HandClips.Chew) BurstEatingParticles((int)mark.Number);
-        else if (mark.Name == HandClips.Eaten) CallFinsishedEating();
+        else if (mark.Name == HandClips.Eaten) CallFinishedEating();
     }
 
-    void CallFinsishedEating()
+    void CallFinishedEating()
     {
         LookAtCamera(2);
         animator.SetTrigger("Happy");

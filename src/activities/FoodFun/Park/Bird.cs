@@ -15,7 +15,7 @@ public sealed class Bird : Animal
     /// <summary>The tap at which it gives up its perch.</summary>
     public int maxCount = 3;
 
-    /// <summary>From this height on it takes no notice of taps.</summary>
+    /// <summary>It rises no further, and answers a tap there by a squawk.</summary>
     public float maxHeight = 7.1f;
 
     Routine? flyCoroutine;
@@ -26,7 +26,7 @@ public sealed class Bird : Animal
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (Transform.Position.Y >= maxHeight || State is not (BirdState.Perched or BirdState.Waiting)) return;
+        if (State is not (BirdState.Perched or BirdState.Waiting)) return;
         PlayOnce(flyingSquawkClip);
         TapFly();
     }
@@ -56,7 +56,8 @@ public sealed class Bird : Animal
         animator.SetBool("Flying", true);
         bool givesUp = ++tapCount >= maxCount;
         if (givesUp) activePeg.SetAvailable(true);
-        Restart(ref flyCoroutine, FlyToTarget(givesUp ? 1.3f : clickFlyIncreaseAmout));
+        float rise = givesUp ? 1.3f : clickFlyIncreaseAmout;
+        Restart(ref flyCoroutine, FlyToTarget(MathF.Min(rise, maxHeight - Transform.Position.Y)));
     }
 
     IEnumerator<Wait> NoInteractionAnimation()

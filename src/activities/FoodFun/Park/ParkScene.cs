@@ -182,6 +182,8 @@ sealed class ParkScene : FoodFunPlace
         var bird = toy.WithLife<Bird>();
         bird.flyingSquawkClip = Sound.Clip("robin_chirp");
         bird.activePeg = perch;
+        // Just below the edge of the picture, where it waits as long as somebody sits on its perch.
+        bird.maxHeight = 3.8f;
     }
 
     SceneObject PizzaTemplate(Topping? topping)

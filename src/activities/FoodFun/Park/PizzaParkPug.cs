@@ -10,6 +10,9 @@ public sealed class PizzaParkPug : Animal
     /// <summary>How far beside a pizza it stops, and the square of the distance from there at which it has arrived.</summary>
     const float Beside = .9f, Arrived = .3f;
 
+    /// <summary>So far from the middle of the table its head does not stick in the top.</summary>
+    const float BesideTable = 1.35f;
+
     static readonly int tailSwishHash = Animator.Hash("TailSwish"), eatStateHash = Animator.Hash("Eat");
 
     public SquirrelPath[] paths = [];
@@ -157,6 +160,7 @@ public sealed class PizzaParkPug : Animal
         {
             var at = pizza.Transform.Position;
             Vector3 target = new(at.X + (at.X < Transform.Position.X ? Beside : -Beside), 0, zPos);
+            if (at.Y > 0) target.X = ClearOfTable(target.X);
             target.X = Math.Clamp(target.X, Park.xDragMin.Position.X, Park.xDragMax.Position.X);
             ObjectOfInterest = pizza.Transform;
             SwishTail();
@@ -170,6 +174,14 @@ public sealed class PizzaParkPug : Animal
         if (ObjectOfInterest == pizza.Transform) ObjectOfInterest = null;
         LookAround();
         if (!IsEating && !run.IsNewest) Moan();
+    }
+
+    /// <summary>On the side on which it stands.</summary>
+    float ClearOfTable(float x)
+    {
+        float table = Park.table.Transform.Position.X;
+        if (MathF.Abs(x - table) >= BesideTable) return x;
+        return table + (Transform.Position.X < table ? -BesideTable : BesideTable);
     }
 
     IEnumerator<Wait> EatCoroutine(Pizza pizza)
