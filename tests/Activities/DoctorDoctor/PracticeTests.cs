@@ -354,8 +354,6 @@ public sealed class PracticeTests
         while (game.SoapBubbles.Count < 20) play.Move(finger, spot + new Vector2(20, 0), .1f).Move(finger, spot, .1f);
         play.Release(finger).RunUntil(() => game.IsMaxBubbles).Run(1);
 
-        play.Tap(PixelOf(soap.Transform)).Run(.1f);
-
         Assert.Equal(HandwashingController.InteractionID.Wash, game.Interaction);
     }
 

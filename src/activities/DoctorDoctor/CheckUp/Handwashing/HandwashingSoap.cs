@@ -26,14 +26,8 @@ sealed class HandwashingSoap : HandwashingTool
 
     protected override void HandleTap()
     {
-        if (Time.Now < tapsCountFrom || !isActive) return;
+        if (Time.Now < tapsCountFrom || !CanSqueeze) return;
         Room.ResetTimeout();
-        if (!CanSqueeze)
-        {
-            // Its last bubbles came out only after it was let go.
-            Return();
-            return;
-        }
         tapsCountFrom = Time.Now + .3f + squeezingTimeoutDelay;
         MoveTo(centerPosition + new Vector2(-200, 0), .3f, -15, () =>
         {
@@ -50,9 +44,14 @@ sealed class HandwashingSoap : HandwashingTool
 
     protected override void Return()
     {
+        WashIfSoaped();
+        base.Return();
+    }
+
+    void WashIfSoaped()
+    {
         if (handwashingController is { IsMaxBubbles: true, Interaction: InteractionID.Soap } game)
             game.SetActiveInteraction(InteractionID.Wash);
-        base.Return();
     }
 
     void SpawnBubbles()
@@ -76,5 +75,9 @@ sealed class HandwashingSoap : HandwashingTool
             bubble.Drop(duration, Chance.Between(2.6f, 5.3f));
             yield return Wait.Seconds(bubbleDelay);
         }
+        if (!handwashingController.IsMaxBubbles) yield break;
+        // The last ones may come out after it was let go.
+        yield return Wait.Until(() => IsAtRest);
+        WashIfSoaped();
     }
 }

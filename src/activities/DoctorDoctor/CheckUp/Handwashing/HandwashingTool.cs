@@ -16,6 +16,9 @@ abstract class HandwashingTool : AbstractTouchable
 
     protected UiRect Rect => this.The<UiRect>();
 
+    /// <summary>No finger has it, and it is not on its way anywhere.</summary>
+    protected bool IsAtRest => !IsDragging && moveCoroutine is not { IsRunning: true };
+
     public void HandleTimeout() => this.Beckon(25, vibrato: 2);
 
     public void HandleHide()
