@@ -13,6 +13,9 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     const float HintSeconds = 1.6f;
 
+    /// <summary>So far from the bee a hint may end, and still be in the picture.</summary>
+    const float HintReach = 4.5f;
+
     public float chunkWidth = 16;
 
     /// <summary>From the left to the right, all below this object.</summary>
@@ -76,15 +79,14 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     {
         if (!beeNavigationController.IsInputActive) return;
         bee.Wobble();
-        PointOutWay(flower.Transform);
+        PointOutWay(flower.attachPoint.Transform);
     }
 
-    /// <summary>Glitter shows on which side a goal is. The hive, when it is time to go home, may be far beside the picture.</summary>
+    /// <summary>Glitter flies from the bee to a goal; to the hive when it is time to go home, or else up and away.</summary>
     public void PointOutWay(Transform? goal = null)
     {
-        if (pollen.IsEnough) goal = hive.Transform;
-        float way = goal?.Position.X < bee.Transform.Position.X ? -3.4f : 3.4f;
-        Over(ref hint, HintSeconds, share => ShowWay(way, share), done: EndHint);
+        if (pollen.IsEnough) goal = hive.attachPoint.Transform;
+        Over(ref hint, HintSeconds, share => ShowWay(goal, share), done: EndHint);
     }
 
     /// <summary>Slides the meadow a little towards a goal that is so far to the right of the middle.</summary>
@@ -123,10 +125,13 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         leftmostIndex = RightmostIndex;
     }
 
-    void ShowWay(float way, float share)
+    void ShowWay(Transform? goal, float share)
     {
         invitation.Object.IsActive = true;
-        invitation.Transform.Position = bee.Transform.Position + new Vector3(way * share, 1 + 1.6f * MathF.Sin(share * MathF.PI / 2), -.5f);
+        var from = bee.Transform.Position.Add(y: 1, z: -.5f);
+        var way = goal is null ? new Vector3(3.4f, 1.6f, 0) : goal.Position.Add(z: -.5f) - from;
+        way.X = Math.Clamp(way.X, -HintReach, HintReach);
+        invitation.Transform.Position = Timing.Throw(from, from + way, height: 1, share);
     }
 
     void EndHint()
