@@ -57,12 +57,15 @@ public sealed class HoneyTruckTests
     }
 
     [Fact]
-    public void Whoever_is_put_down_behind_the_hive_comes_out()
+    public void Mei_is_seen_wherever_she_is_carried_and_does_not_stay_where_she_hides_the_jars()
     {
+        play.Tap("White hive").Run(1.5f);
         int finger = play.Press("Mei");
-        play.Move(finger, Camera.Main!.ToScreen(new(-4, .5f, 1.8f)).AsVector2(), .5f).Run(.3f).Release(finger).Run(3);
+        play.Move(finger, Camera.Main!.ToScreen(yard.hive.Transform.Position.Add(y: 1)).AsVector2()).Run(.3f);
+        Assert.True(yard.Ismera.Transform.Position.Z < yard.hive.Transform.Position.Z - 1);
 
-        play.Tap("Mei");
+        play.Move(finger, Camera.Main!.ToScreen(Jars.Single().Transform.Position).AsVector2()).Run(.3f).Release(finger).Run(4);
+        play.Tap("Jar").RunUntil(() => yard.truck.JarsLoaded == 1);
     }
 
     [Fact]

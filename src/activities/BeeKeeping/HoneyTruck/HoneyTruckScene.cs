@@ -46,7 +46,14 @@ sealed class HoneyTruckScene : SubScene
             it.jarHoldPoint = keeper.The(Hold.BothHands).The<PropHoldPoint>();
             it.truck = Mark("Beside the truck", new(2.5f, 0, -.9f));
         });
-        yard.Ismera = Figure<SkittishTottle>(Folk.Mei, new(-2.15f, 0, 1.75f), 170, 1.3f);
+        Vector3 home = new(-2.15f, 0, 1.75f);
+        yard.Ismera = Figure<Ismera_HNEY>(Folk.Mei, home, 170, 1.3f, set: it =>
+        {
+            // Before the hive and the truck, which would hide her.
+            it.zDraggingPlane = -1.3f;
+            it.shelf = (-2.9f, 0);
+            it.home = Mark("Behind the shelf", home, 170);
+        });
     }
 
     void Truck()

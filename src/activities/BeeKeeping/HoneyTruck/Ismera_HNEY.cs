@@ -1,0 +1,27 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Looks on. Left before the shelf, where she would hide the jars, she hops back to her place behind it.</summary>
+public sealed class Ismera_HNEY : RoomTottle
+{
+    const float HopSeconds = .7f, HopHeight = 1.8f;
+
+    /// <summary>The x where the shelf begins, and where it ends.</summary>
+    public (float Left, float Right) shelf;
+
+    public Transform home = null!;
+
+    bool IsBeforeShelf =>
+        Transform.Position.Z < home.Position.Z && Transform.Position.X > shelf.Left && Transform.Position.X < shelf.Right;
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsIdle && !IsBusy && !IsDragging && IsBeforeShelf) Do(HopBack);
+    }
+
+    IEnumerator<Wait> HopBack(Errand errand)
+    {
+        yield return errand.HopTo(() => home, HopSeconds, HopHeight);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+    }
+}
