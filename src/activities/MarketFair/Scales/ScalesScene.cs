@@ -63,7 +63,7 @@ sealed class ScalesScene : FairPlace
         fair.scale = building.scale = body.With<WATW_Scale>(it =>
         {
             (it.scaleGroup, it.brickBuildingController) = (beam.Transform, building);
-            it.breakDirection = Mark("Where bricks fly", new(-6, 7, 0));
+            it.breakDirection = Mark("Where bricks fly", new(-5.2f, 7, 0));
             it.dustParticle = Burst(Spray.Dust, new(-Aside, .2f, -1), beam.Transform, .6f);
             it.magicParticle = Burst(Spray.Stars, new(0, .4f, -1), beam.Transform, 1.4f);
             it.arrow = needle.With<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);

@@ -5,7 +5,7 @@ namespace Mobbi.MarketFair;
 /// <summary>A weight. It goes where a finger or the child at the scale puts it, and falls anywhere else.</summary>
 public class WATW_KiroBrick : BrickBuildingProp
 {
-    const float HopTime = .3f, HopHeight = 1, Push = .65f, Tumble = 8, Shaken = 1;
+    const float HopTime = .3f, HopHeight = 1, Push = .65f, Shaken = 1;
 
     /// <summary>How many weights it weighs.</summary>
     public float brickSize = 1;
@@ -55,8 +55,8 @@ public class WATW_KiroBrick : BrickBuildingProp
         Detach();
         Drop();
         rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
-        // They tumble, or they would land as the stack that they were.
-        (rBody.Frozen, rBody.Spin) = (Axes.Depth, new(0, 0, Chance.Between(-Tumble, Tumble)));
+        // They knock each other over, or they would land as the stack that they were.
+        rBody.Frozen = Axes.Depth;
         IsDraggable = false;
         After(Shaken, () => IsDraggable = true);
     }
