@@ -343,6 +343,20 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void The_boys_brick_that_is_let_go_over_the_castle_falls_before_it()
+    {
+        var play = Open("Sandcastle");
+        var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
+        play.RunUntil(() => brick.The<ModelRenderer>().IsEnabled);
+        int finger = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
+        play.Move(finger, Screen.Size / 2).Release(finger).Run(2);
+
+        play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
+
+        Assert.False(brick.Rigidbody!.IsFree);
+    }
+
+    [Fact]
     public void A_brick_that_sinks_away_cannot_be_taken()
     {
         var play = Open("Sandcastle");

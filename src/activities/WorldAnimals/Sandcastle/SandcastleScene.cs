@@ -102,8 +102,9 @@ sealed class SandcastleScene : SubScene
     void Boy()
     {
         const float X = 4.55f;
-        var building = Add<BrickBuilding>();
+        var building = Add<BoysBuilding>();
         building.looseDepth = Front - .5f;
+        building.castleEnd = castle.Transform.LocalPosition.X + CastleToys.TowerAt + .5f;
         building.aSource = building.With<SoundSource>();
         building.clickAudioClip = SoundOf("brick_click");
         building.unclickAudioClip = SoundOf("brick_unclick");
@@ -112,6 +113,8 @@ sealed class SandcastleScene : SubScene
         building.AnchoredKiroBricks.Add(plate);
         var shape = BrickShape.Block(1, deep: 1);
         var brick = Add(new BuildingBrick<KiroBrick>(shape, Palette.Carrot), new(X - Grid.Pitch / 2, Grid.Layer, .6f));
+        // The bucket stands as far forward as it lies.
+        brick.The<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.5f;
 
         // Before the bucket, so that nobody carries him behind it.
         var toy = Add(Toy.RoundPerson(Folk.Leo), new(X - 1.45f, 0, Front - .9f), yaw: 120, scale: 1.12f);
