@@ -108,8 +108,9 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     }
 
     /// <summary>What has begun goes on, but whoever comes back can steer at once.</summary>
-    public void OnTransitionAway() =>
-        IsCelebrating = canvasBlocker.IsActive = starUIGroup.IsActive = finalCollectionVignette.ReceivesTouches = false;
+    public void OnTransitionAway() => IsCelebrating = canvasBlocker.IsActive = finalCollectionVignette.ReceivesTouches = false;
+
+    public void Prepare() => starUIGroup.IsActive = false;
 
     public void OnTransitionIn() => starUIGroup.IsActive = true;
 
