@@ -26,7 +26,6 @@ public sealed class Bleachers_GPRX : AbstractTappable
 
     protected override void HandleTap()
     {
-        SceneController_GPRX.Instance.ResetTimeout();
         foreach (var head in crowdBrickHeads)
             if (head.IsTouchable) head.Jump();
     }

@@ -5,9 +5,5 @@ public sealed class BrokenDownCar_GPRX : AbstractTappable
 {
     public Flag_GPRX flag = null!;
 
-    protected override void HandleTap()
-    {
-        SceneController_GPRX.Instance.ResetTimeout();
-        flag.WaveFlag();
-    }
+    protected override void HandleTap() => flag.WaveFlag();
 }
