@@ -24,7 +24,8 @@ static class VetSounds
 
         section A
         chords | F | Bb | C | F | Dm | Bb | C | F |
-        melody | f . a . c' . a . | bb . d' . bb - . . | g . bb . c' . e' . | f' - c' . a - . . | d' . d' c' a . f . | bb . a g f - . . | e . g . c' . bb . | a - f - . . . . |
+        melody | f . a . c' . a . | bb . d' . bb - . . | g . bb . c' . e' . | f' - c' . a - . . |
+        melody | d' . d' c' a . f . | bb . a g f - . . | e . g . c' . bb . | a - f - . . . . |
         answer | . | . . . (f' d') | . | . . . (c' a) | . | . | . | . c' a f |
 
         section B
