@@ -57,9 +57,14 @@ sealed class BirdHouseScene : SpringPlace
     void Friends()
     {
         var child = Add(Toy.Person(Folk.Tom), new(4.4f, 0, Loose), 200);
+        // Before the belly, an egg would hide the face.
+        var hands = child.Child("Over the head", new(0, 1.88f, 0));
+        child.IsActive = false;
+        var point = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
         game.brickBuildingController.permenentTottles.Add(child.WithStacking<HumanTottle_TWET, BuildComponentTottle_TWET>(Loose));
         game.humanTottle = child.The<HumanTottle_TWET>();
-        game.humanTottle.brickHoldPoint = child.The(Hold.BothHands).The<PropHoldPoint>();
+        game.humanTottle.brickHoldPoint = point;
+        child.IsActive = true;
         var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, Loose), 150);
         game.brickBuildingController.permenentTottles.Add(stag.WithStacking<Tottle_TWET, BuildComponentTottle_TWET>(Loose));
         game.stagTottle = stag.The<Tottle_TWET>();
