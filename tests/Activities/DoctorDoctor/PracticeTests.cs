@@ -295,6 +295,21 @@ public sealed class PracticeTests
     }
 
     [Fact]
+    public void A_tap_on_whoever_hides_the_cured_patient_sends_him_back_to_the_couch()
+    {
+        var play = Open("Heartbeat");
+        var room = HeartbeatSceneController.Room;
+        play.RunUntil(() => room.xrayUI.IsShowing, 60);
+        FindToy(play);
+        play.Run(1.5f);
+        Carry(play, room.parent, room.child.Transform.Position + new Vector3(0, 1.5f, -1.5f));
+
+        play.Run(2).Tap(PixelOf(room.parent.HeadTransform));
+
+        play.RunUntil(() => room.couchAttachPoint.IsOccupiedBy(room.child), 6);
+    }
+
+    [Fact]
     public void The_doctor_comes_out_of_the_X_ray_box_when_the_patient_has_to_go_in()
     {
         var play = Open("Heartbeat");

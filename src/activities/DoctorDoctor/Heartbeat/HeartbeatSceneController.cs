@@ -246,9 +246,10 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void HandleFigTap(HeartbeatFig fig)
     {
         if (xRayBox.Point.IsOccupiedBy(fig)) fig.IsTapHandled = true;
-        if (fig == child && (WantsCouch && !couchAttachPoint.IsOccupiedBy(child) || WantsXRay && xRayBox.Point.IsAvailable))
+        if ((fig == child || HidesChild(fig))
+            && (WantsCouch && !couchAttachPoint.IsOccupiedBy(child) || WantsXRay && xRayBox.Point.IsAvailable))
         {
-            fig.IsTapHandled = true;
+            fig.IsTapHandled |= fig == child;
             SendChildOn();
         }
         else if (fig == doctorWennet && IsExamining)
@@ -257,6 +258,10 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             SendDoctorToPatient();
         }
     }
+
+    /// <summary>A grown-up right before the patient's seat is touched in his place.</summary>
+    bool HidesChild(HeartbeatFig fig) =>
+        child.IsAttached && !fig.IsAttached && MathF.Abs(fig.Transform.Position.X - child.Transform.Position.X) < 1;
 
     void HandleFigVisibility(HeartbeatFig fig, bool visible)
     {
