@@ -128,10 +128,10 @@ sealed class BedtimeScene : SubScene
             Add(new Flame { IsSingle = true, Reach = x is .02f ? 26 : 0 }, new(0, .82f, 0), scale: .22f, parent: candle.Transform);
         }
         home.guitar = Holdable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), -12).With<Guitar>().Object, "sfx_guitar_strum");
-        var book = Add("Story book", new(4.85f, .62f, 1.9f), new(0, 12, 0));
+        var book = Add("Story book", new(4.85f, .62f, 1.9f), new(0, 192, 0));
         book.Transform.Sizing = Sizing.Toy;
-        // Held in the middle, below whoever reads.
-        Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), scale: .8f, parent: book.Transform).Untouchable();
+        // Below the face of whoever reads, and with its star for those who listen.
+        Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), yaw: 180, scale: .8f, parent: book.Transform).Untouchable();
         home.book = Holdable(book.Touchable(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0)).Object, "sfx_page_turn");
 
         (Adult_GBTB, AttachPoint, AttachPoint) Parent(Look look, float x, float yaw, Colour seat)

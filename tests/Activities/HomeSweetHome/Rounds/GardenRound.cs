@@ -70,14 +70,17 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
         WaitUntil("the can is back", () => !garden.wateringCan.IsOnTour);
     }
 
-    void Climb() => Until("somebody stands in the garden", () => building.AnchoredHumanBricks.Count > 0, () =>
+    void Climb()
     {
-        var free = building.TottleAttachPoints.Where(static place => place.IsAvailable).ToList();
-        var people = garden.kids.Concat(garden.adults).Where(one => one.Object.IsActive && one.IsIdle && CanTouch(one)).ToList();
-        if (people.Count > 0 && free.Count > 0) Drag(AnyOf(people), AnyOf(free));
-        Wait(.5f);
+        Until("somebody stands in the garden", () => building.AnchoredHumanBricks.Count > 0, () =>
+        {
+            var free = building.TottleAttachPoints.Where(static place => place.IsAvailable).ToList();
+            var people = garden.kids.Concat(garden.adults).Where(one => one.Object.IsActive && one.IsIdle && CanTouch(one)).ToList();
+            if (people.Count > 0 && free.Count > 0) Drag(AnyOf(people), AnyOf(free));
+            Wait(.5f);
+        });
         Show("A good view");
-    });
+    }
 
     ZIRO_SeedBrick? Seed => All<ZIRO_SeedBrick>().Find(seed => building.AnchoredKiroBricks.Contains(seed.Get<KiroBrick>()!));
 
