@@ -35,7 +35,7 @@ sealed class AliensScene : SubScene
         Hear(null, around: "planet_01");
         // Behind the crystals it fades into the sky, and a hand that is laid there turns the page as on any other sky.
         Add(new Flooring(Pattern.Sand(ground)) { Back = Distance });
-        Add(new Flooring(Pattern.Sand(ground)) { Front = Distance, Back = 60, IsSolid = false });
+        Add(new Flooring(Pattern.Sand(ground)) { Wide = 160, Front = Distance, Back = 60, IsSolid = false });
 
         game = AddController<SceneController_WHAC>();
         var manager = game.moleManager = Add<MoleManager>();
@@ -80,8 +80,14 @@ sealed class AliensScene : SubScene
         {
             var crystal = Add("Crystal", new(x, 0, z), new(0, x * 30, 0), size);
             crystal.Transform.Sizing = Sizing.Toy;
-            crystal.Showing(AlienToys.Crystal, colour)
-                .With<Glow>(glow => (glow.Colour, glow.Radius, glow.Brightness) = (colour, 2.2f, .6f));
+            crystal.Showing(AlienToys.Crystal, colour);
+            // At its foot, the ground would cut the shine in two.
+            crystal.Child("Shine", new(0, 1.4f, -.5f)).With<Glow>(glow =>
+            {
+                glow.Colour = colour;
+                glow.Radius = 1.7f;
+                glow.Brightness = .6f;
+            });
             crystal.Touchable(new Vector3(2, 2.6f, 2), new(0, 1.3f, 0));
             crystal.Answers("glass_chime");
         }
