@@ -2,7 +2,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Whoever is put down on the floor steps to the nearest place, aside or forward, where nobody else stands and a finger gets at him again:
-/// two in one spot would melt into one, and behind furniture he would be lost.
+/// two in one spot would melt into one, and behind furniture he would be lost. Where it is full, he goes to where the least is hidden.
 /// </summary>
 public static class ElbowRoom
 {
@@ -14,12 +14,6 @@ public static class ElbowRoom
 
     /// <summary>How far from the edge of the picture he stays.</summary>
     const float Edge = .5f;
-
-    /// <summary>Whoever stands further than both are broad, times this, before or behind somebody does not step aside for him.</summary>
-    const float Depth = 1.25f;
-
-    /// <summary>So little behind another, one stands beside him.</summary>
-    const float Beside = .5f;
 
     /// <summary>
     /// Shares of somebody that another may hide: nearly half of one behind him, but little of one beside him, who would melt into him.
@@ -39,8 +33,6 @@ public static class ElbowRoom
     static readonly Vector3[][] ways = [.. (from aside in Enumerable.Range(-25, 51) from forward in Enumerable.Range(0, 12)
         let way = new Vector3(aside, 0, -forward) * .4f orderby way.Length() select way).Chunk(AtOnce)];
 
-    static readonly List<Collider> shapes = Scratch.List<Collider>();
-
     public static IEnumerator<Wait> Find(IMakesRoom figure)
     {
         double end = Time.Now + Patience;
@@ -53,87 +45,60 @@ public static class ElbowRoom
         // He shall not go along with the view.
         if (TransitionSystem.Instance.OrNone() is { transitionInProgress: true }) yield break;
         var at = figure.Transform.Position;
-        Vector3? place = null;
-        for (int i = 0; place is null && i < ways.Length; i++)
+        var best = (Place: at, Fault: 1f);
+        for (int i = 0; i < ways.Length && !HasFound(figure, at, ways[i], ref best); i++) yield return Wait.Frame;
+        try
         {
-            if (i > 0) yield return Wait.Frame;
-            place = FindPlace(figure, at, ways[i]);
+            // If he laughs or waves on his way, he goes on after that.
+            while (at != best.Place && Vector3.Distance(at, figure.Transform.Position) < .01f)
+            {
+                bool goes = figure.StandsFree;
+                if (goes) figure.Transform.Position = at = at.Toward(best.Place, Speed * Time.Delta);
+                figure.Tread(goes ? Speed : 0);
+                yield return Wait.Frame;
+            }
         }
-        // If he laughs or waves on his way, he goes on after that.
-        while (place is { } goal && at != goal && Vector3.Distance(at, figure.Transform.Position) < .01f)
-        {
-            if (figure.StandsFree) figure.Transform.Position = at = at.Toward(goal, Speed * Time.Delta);
-            yield return Wait.Frame;
-        }
+        finally { figure.Tread(0); }
     }
 
     /// <summary>In the picture, he hides much of one of these people, or the other way round.</summary>
-    public static bool IsInSomebody(IMakesRoom figure, IEnumerable<IMakesRoom> people)
-    {
-        var (body, eye) = (BodyOf(figure), Camera.Of(figure.Transform));
-        return body != default && eye.Inside(body.Centre, 0) == body.Centre
-            && BodiesOf(people, figure).Exists(other => IsNear(other, body) && Hidden(other, body, eye) > Much);
-    }
+    public static bool IsInSomebody(IMakesRoom figure, IEnumerable<IMakesRoom> people) =>
+        BodyInView.Of(figure) is { Whole.Centre: var middle } body && Camera.Of(figure.Transform).Inside(middle, 0) == middle
+        && BodiesOf(people, figure).Exists(other => other.IsNear(body) && other.Overlap(body) > Much);
 
-    static Vector3? FindPlace(IMakesRoom figure, Vector3 from, Vector3[] ways)
+    /// <param name="best">The best place so far, and how bad it is: where none is good, that will do.</param>
+    /// <returns>One of these ways leads to a good place.</returns>
+    static bool HasFound(IMakesRoom figure, Vector3 from, Vector3[] ways, ref (Vector3 Place, float Fault) best)
     {
-        var (body, eye) = (BodyOf(figure), Camera.Of(figure.Transform));
-        // Fingers shall not have him just now.
-        if (body == default) return from;
+        if (BodyInView.Of(figure) is not { } body) return true;
+        var eye = Camera.Of(figure.Transform);
         var others = BodiesOf(Scenes.FindAll<IMakesRoom>(), figure);
-        float half = MathF.Max((body.High.X - body.Low.X) / 2, Edge);
+        float half = MathF.Max(body.Width / 2, Edge);
         foreach (var way in ways)
         {
             var place = from + way;
-            if (Vector3.Distance(figure.Within(eye.Inside(place, way == default ? Edge : half)), place) > .01f) continue;
+            bool stays = way == default;
+            if (Vector3.Distance(figure.Within(eye.Inside(place, stays ? Edge : half)), place) > .01f) continue;
             // Further forward, the lower edge of the picture would cut him off.
             if (way.Z < 0 && eye.ToScreen(place).Y < 0) continue;
-            var there = new Bounds(body.Low + way, body.High + way);
-            bool isFree = way == default
-                ? others.TrueForAll(other => !IsNear(other, body) || Hidden(other, body, eye) <= (AreApart(other, body) ? Much : Little))
-                : others.TrueForAll(other => Hidden(other, there, eye) <= MathF.Min(Little + Haste * way.Length(), Much));
-            if (isFree && CountFree(there, figure.Transform, eye) >= (way == default ? Probes : 2 * Probes)) return place;
+            var there = body.MovedBy(way);
+            float haste = Haste * way.Length(), hidden = others.Select(other => stays ? HiddenWhereHeIs(other) : other.Overlap(there))
+                .DefaultIfEmpty().Max();
+            bool isGood = hidden <= MathF.Min(Little + haste, Much);
+            if (!isGood && hidden + haste >= best.Fault) continue;
+            if (CountFree(there.Whole, figure.Transform, eye) < (stays ? Probes : 2 * Probes)) continue;
+            best = (place, hidden + haste);
+            if (isGood) return true;
         }
-        return null;
+        return false;
+
+        // He does not go for somebody far behind him, and only for much of one who stands clear of him.
+        float HiddenWhereHeIs(BodyInView other) =>
+            !other.IsNear(body) ? 0 : other.Overlap(body) - (other.IsApartFrom(body) ? Much - Little : 0);
     }
 
-    // Whoever cannot step aside himself, on a seat or at work, only counts if he is not behind the other: the child may want it so.
-    static List<Bounds> BodiesOf(IEnumerable<IMakesRoom> people, IMakesRoom except) => [.. people
-        .Where(one => one != except && one.StandsStill
-            && (one.StandsFree || one.Transform.Position.Z < except.Transform.Position.Z + Beside))
-        .Select(BodyOf).Where(static body => body != default)];
-
-    // With what he holds in his arms, but without a bunch of balloons above him.
-    static Bounds BodyOf(IMakesRoom figure)
-    {
-        shapes.Clear();
-        figure.Transform.Object.GetAllBelow(shapes);
-        Bounds body = default;
-        foreach (var shape in shapes)
-            if (shape is { IsRunning: true, Bounds: var room } && (room.Centre.Y < body.High.Y || !IsHeldBy(figure, shape)))
-                body = body == default ? room : new(Vector3.Min(body.Low, room.Low), Vector3.Max(body.High, room.High));
-        return body;
-    }
-
-    static bool IsHeldBy(IMakesRoom figure, Collider shape) =>
-        Pointers.ListenerAbove<IDragListener>(shape.Object)?.Transform.IsBelow(figure.Transform) == true;
-
-    static bool IsNear(Bounds one, Bounds other) =>
-        MathF.Abs(one.Centre.Z - other.Centre.Z) < Depth * (one.High.X - one.Low.X + other.High.X - other.Low.X);
-
-    static bool AreApart(Bounds one, Bounds other) => one.Low.Z > other.High.Z || other.Low.Z > one.High.Z;
-
-    /// <summary>The share that is hidden of the one further back, or of the smaller one if they stand in each other.</summary>
-    static float Hidden(Bounds one, Bounds other, Camera eye)
-    {
-        UiArea seen = AreaOf(one, eye), otherSeen = AreaOf(other, eye);
-        var both = Vector2.Max(Vector2.Min(seen.High, otherSeen.High) - Vector2.Max(seen.Low, otherSeen.Low), Vector2.Zero);
-        float size = seen.Width * seen.Height, otherSize = otherSeen.Width * otherSeen.Height;
-        return both.X * both.Y / (!AreApart(one, other) ? MathF.Min(size, otherSize) : one.Low.Z > other.Low.Z ? size : otherSize);
-    }
-
-    static UiArea AreaOf(Bounds body, Camera eye) => new(eye.ToScreen(body.Low with { Z = body.Centre.Z }).AsVector2(),
-        eye.ToScreen(body.High with { Z = body.Centre.Z }).AsVector2());
+    static List<BodyInView> BodiesOf(IEnumerable<IMakesRoom> people, IMakesRoom except) =>
+        [.. people.Where(one => one != except && one.StandsStill).Select(BodyInView.Of).OfType<BodyInView>()];
 
     // What a finger can take away from before him does not count, nor what lies behind the whole picture.
     static int CountFree(Bounds body, Transform figure, Camera eye)

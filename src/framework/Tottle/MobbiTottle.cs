@@ -91,6 +91,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     Vector3 IMakesRoom.Within(Vector3 place) => ModifyDragPositionAndRotation(place, Transform.Rotation).Position;
 
+    void IMakesRoom.Tread(float speed) => (CurrentState as IdleState)?.Tread(speed);
+
     public virtual bool IsHoldingProp => propHolders.Count > 0;
 
     public virtual bool IsHoldingTwoHandedProp => propHolders.Contains(HoldPosition.BothHands);

@@ -67,9 +67,12 @@ public sealed class TravellerTests
             here.AddTottle(stranger);
         }
         play.ComeBack().Run(30);
-        float[] places = [.. strangers.Where(static stranger => !stranger.IsAttached).Select(stranger => Face(stranger).X).Order()];
-        Assert.All(places, x => Assert.InRange(x, 30, Screen.Width - 30));
-        Assert.All(places.Zip(places[1..]), pair => Assert.True(pair.Second - pair.First > 25));
+        Assert.All(strangers.Where(static stranger => !stranger.IsAttached), stranger =>
+        {
+            Assert.InRange(Face(stranger).X, 30, Screen.Width - 30);
+            // Fails if no finger gets at her.
+            play.SpotOn(stranger.Name);
+        });
     }
 
     [Fact]

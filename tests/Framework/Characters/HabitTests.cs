@@ -79,6 +79,27 @@ public sealed class HabitTests
     }
 
     [Theory]
+    [InlineData("Sitter")]
+    [InlineData("Bucket")]
+    public void Whoever_is_put_down_before_somebody_on_a_seat_or_before_what_somebody_holds_steps_aside(string hidden)
+    {
+        var stool = Farm.Peg<BaseSnapPeg>("Stool", -2, 0);
+        stool.IsSitPegForHuman = true;
+        stool.Transform.Position = new(-2, 0, 1.5f);
+        Farm.Add<Human>("Sitter").SitOn(stool);
+        var mia = Farm.Add<Human>("Mia", set: static mia => mia.Transform.Position = new(1, 0, 1.5f));
+        var bucket = Board.Box("Bucket", on: mia.Transform).With<DraggableItem>().Transform;
+        (bucket.Position, bucket.LocalScale) = (new(1.6f, .3f, 1.5f), new(.4f));
+        play.Run(1);
+        var leo = Farm.Add<Human>("Leo", 4);
+        int finger = play.Press("Leo");
+        play.Move(finger, Board.Pixel(hidden == "Sitter" ? -2 : 1.9f, .3f), .5f).Release(finger).Run(3);
+
+        play.SpotOn(hidden);
+        Assert.True(MathF.Abs(leo.Transform.Position.X - (hidden == "Sitter" ? -2 : 1.9f)) > .2f);
+    }
+
+    [Theory]
     [InlineData(0, 0, true)]
     [InlineData(0, .6f, false)]
     [InlineData(-30, 0, false)]

@@ -7,7 +7,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Whoever lives along the line: rides on the train, queues, eats, carries luggage and helps at the wash.</summary>
-public class TSG_Tottle : MobbiTottle, IBeforeTrain
+public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
 {
     /// <summary>Before the train, where people get off.</summary>
     const float PlatformZ = 5;
@@ -57,6 +57,13 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain
     /// <summary>Closed: it ends with its first corner.</summary>
     public List<Vector2> WorldOutline => BuildCollider is { Corners: [var first, ..] corners }
         ? [.. corners.Append(first).Select(corner => corner + Transform.Position.AsVector2())] : [];
+
+    // While the train passes by, nobody makes room.
+    protected override bool IsOnFloor => base.IsOnFloor && Station?.Present.Contains(this) == true;
+
+    static TrainStationController_TSG? Station => SceneController_TSG.Instance.OrNone()?.ActiveTrainStation;
+
+    Vector3 IMakesRoom.Within(Vector3 place) => Station?.Within(place) ?? place;
 
     // A busy pet is in somebody's arms, and leaves fingers to them.
     bool IDragListener.CanBeTaken => IsDraggable || !IsTouchable && !IsPet;

@@ -41,6 +41,7 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
             }).Build();
         this.AddControls(play, train);
         Add<Wayside>();
+        Add<Crowd>();
         this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
     }
 

@@ -25,9 +25,6 @@ public class SceneController_PSTP : TrainStationController_TSG
     /// <summary>All who take part in this visit, riders too; nobody between visits.</summary>
     public IReadOnlyList<TSG_Tottle> Tottles => Present;
 
-    // They have places in the queues.
-    protected override bool StandInOneRow => false;
-
     public override void HandleActivityEnter()
     {
         base.HandleActivityEnter();

@@ -25,9 +25,6 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     public (float Left, float Right) platformEnds = (-10, 10);
 
     readonly HashSet<TSG_Tottle> met = [];
-    readonly PlatformCrowd crowd;
-
-    protected TrainStationController_TSG() => crowd = new(this);
 
     /// <summary>The train is here, and the child plays here.</summary>
     public bool IsActiveScene => MainScene.IsInTrainStation(this);
@@ -38,9 +35,6 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     protected static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
     protected static TrainController_TSG Train => TrainController_TSG.Instance;
-
-    /// <summary>Otherwise people have places of their own here, also behind one another.</summary>
-    protected virtual bool StandInOneRow => true;
 
     public virtual void HandleActivityEnter()
     {
@@ -76,7 +70,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
             {
                 float z = float.Lerp(back, front, i / (float)activeTottles.Count);
                 tottle.SetDraggingPlaneZ(z);
-                if (!tottle.IsAttached) tottle.Transform.Position = tottle.Transform.Position with { Z = z };
+                if (!tottle.IsAttached) tottle.Transform.Position = Within(tottle.Transform.Position) with { Z = z };
             }
             if (tottle.SteeredAiAgent is not { } agent) continue;
             agent.Bounds = agentBounds;
@@ -126,12 +120,18 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         tottle.Transform.SetPose(place.Position, place.Rotation);
     }
 
+    /// <summary>A place, or the nearest one on the platform. Those who work here may still be where the train has left them.</summary>
+    public Vector3 Within(Vector3 place)
+    {
+        float middle = Transform.Position.X;
+        return MathF.Abs(place.X - middle) > Railway.Stretch / 2 ? place
+            : place with { X = Math.Clamp(place.X, middle + platformEnds.Left, middle + platformEnds.Right) };
+    }
+
     public void ResetTimeout() => MainScene.ResetTimeout();
 
     /// <summary>Somebody is here for the first time. It may be heard of from elsewhere later.</summary>
     protected virtual void Meet(TSG_Tottle tottle) { }
-
-    protected override void OnLateUpdate() => crowd.StepAside(StandInOneRow);
 
     List<TSG_Tottle> ActiveTottles() => [.. trainStopTottles, .. Train.tottlesOnTrain];
 }

@@ -129,6 +129,9 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
 
     bool IMakesRoom.StandsStill => IsRunning && !Motions.IsUnderWay && CanWalk();
 
+    // Whoever asks how fast it walks hears nothing of that: it still has time.
+    void IMakesRoom.Tread(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
+
     /// <summary>It stands.</summary>
     public virtual bool IsIdle() =>
         animator is null || animator.IsIn(idleAnimatorStateHash) || animator.IsIn(walkAnimatorStateHash) && currentWalkSpeed == 0;

@@ -5,6 +5,9 @@ namespace Mobbi.Tottle.States;
 /// <summary>Stands or sits about, and has time for whatever comes.</summary>
 public class IdleState : AbstractTottleState
 {
+    /// <summary>Moves its feet as if it walked so fast, while it makes room for others.</summary>
+    internal void Tread(float speed) => animator.WalkingSpeed = WalkingState.PaceAt(speed);
+
     protected override void HandleEnter()
     {
         animator.IsIdle = true;
@@ -20,6 +23,7 @@ public class IdleState : AbstractTottleState
     protected override void HandleExit()
     {
         animator.IsIdle = false;
+        Tread(0);
         tottle.OnAttached -= HandleTottleAttached;
     }
 

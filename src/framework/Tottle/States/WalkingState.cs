@@ -14,6 +14,9 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
 
     bool didComplete;
 
+    /// <summary>How fast its feet go, at so many units a second.</summary>
+    internal static float PaceAt(float speed) => speed * .5f;
+
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
     /// <summary>As seen from above: no figure gets up to what hangs in the air.</summary>
@@ -22,7 +25,7 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
 
     protected void StartWalking()
     {
-        animator.WalkingSpeed = speed * .5f;
+        animator.WalkingSpeed = PaceAt(speed);
         tottle.Head.CanLookAround = false;
     }
 

@@ -1,0 +1,75 @@
+namespace Mobbi;
+
+/// <summary>What somebody takes up in the picture, and how much he and another hide of each other, and of what they hold.</summary>
+sealed class BodyInView
+{
+    /// <summary>Whoever stands further than both are broad, times this, before or behind somebody is not near him.</summary>
+    const float Depth = 1.25f;
+
+    static readonly List<Collider> shapes = Scratch.List<Collider>();
+
+    readonly Camera eye;
+
+    // First the whole of him, then each thing that he holds.
+    readonly List<(Bounds Box, UiArea Seen)> parts;
+
+    BodyInView(IEnumerable<Bounds> boxes, Camera eye)
+    {
+        this.eye = eye;
+        parts = [.. boxes.Select(box => (box, new UiArea(eye.ToScreen(box.Low with { Z = box.Centre.Z }).AsVector2(),
+            eye.ToScreen(box.High with { Z = box.Centre.Z }).AsVector2())))];
+    }
+
+    /// <summary>With what he holds in his arms, but without a bunch of balloons above him.</summary>
+    public Bounds Whole => parts[0].Box;
+
+    public float Width => Whole.High.X - Whole.Low.X;
+
+    /// <returns>None if fingers shall not have him just now.</returns>
+    public static BodyInView? Of(IMakesRoom figure)
+    {
+        shapes.Clear();
+        figure.Transform.Object.GetAllBelow(shapes);
+        Bounds body = default;
+        Dictionary<SceneObject, Bounds> held = [];
+        foreach (var shape in shapes)
+        {
+            if (shape is not { IsRunning: true, Bounds: var room }) continue;
+            if (Pointers.ListenerAbove<IDragListener>(shape.Object) is { } thing && thing.Transform.IsBelow(figure.Transform))
+            {
+                if (room.Centre.Y >= body.High.Y) continue;
+                held[thing] = held.TryGetValue(thing, out var rest) ? Around(rest, room) : room;
+            }
+            body = body == default ? room : Around(body, room);
+        }
+        return body == default ? null : new([body, .. held.Values], Camera.Of(figure.Transform));
+    }
+
+    public BodyInView MovedBy(Vector3 way) => new(parts.Select(part => new Bounds(part.Box.Low + way, part.Box.High + way)), eye);
+
+    public bool IsNear(BodyInView other) => MathF.Abs(Whole.Centre.Z - other.Whole.Centre.Z) < Depth * (Width + other.Width);
+
+    public bool IsApartFrom(BodyInView other) => AreApart(Whole, other.Whole);
+
+    /// <summary>The share that is hidden of the one further back, or of what he holds; or of the smaller one if they touch.</summary>
+    public float Overlap(BodyInView other)
+    {
+        float most = 0;
+        foreach (var one in parts)
+            foreach (var another in other.parts) most = MathF.Max(most, Hidden(one, another));
+        return most;
+    }
+
+    static float Hidden((Bounds Box, UiArea Seen) one, (Bounds Box, UiArea Seen) other)
+    {
+        var both = Vector2.Min(one.Seen.High, other.Seen.High) - Vector2.Max(one.Seen.Low, other.Seen.Low);
+        if (both.X <= 0 || both.Y <= 0) return 0;
+        float size = one.Seen.Width * one.Seen.Height, otherSize = other.Seen.Width * other.Seen.Height;
+        return both.X * both.Y
+            / (!AreApart(one.Box, other.Box) ? MathF.Min(size, otherSize) : one.Box.Low.Z > other.Box.Low.Z ? size : otherSize);
+    }
+
+    static bool AreApart(Bounds one, Bounds other) => one.Low.Z > other.High.Z || other.Low.Z > one.High.Z;
+
+    static Bounds Around(Bounds one, Bounds other) => new(Vector3.Min(one.Low, other.Low), Vector3.Max(one.High, other.High));
+}
