@@ -79,14 +79,16 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     {
         if (!beeNavigationController.IsInputActive) return;
         bee.Wobble();
-        PointOutWay(flower.attachPoint.Transform);
+        PointOutWay(flower);
     }
 
-    /// <summary>Glitter flies from the bee to a goal; to the hive when it is time to go home, or else up and away.</summary>
-    public void PointOutWay(Transform? goal = null)
+    /// <summary>Glitter flies from the bee to a flower, the nearest unless one is named; or home, when it has pollen enough.</summary>
+    public void PointOutWay(Flower_BFLY? flower = null)
     {
-        if (pollen.IsEnough) goal = hive.attachPoint.Transform;
-        Over(ref hint, HintSeconds, share => ShowWay(goal, share), done: EndHint);
+        flower ??= flowers.Where(static one => one.HasPollen)
+            .MinBy(one => MathF.Abs(one.attachPoint.Transform.Position.X - bee.Transform.Position.X));
+        var goal = pollen.IsEnough ? hive.attachPoint : flower?.attachPoint;
+        if (goal is not null) Over(ref hint, HintSeconds, share => ShowWay(goal.Transform.Position, share), done: EndHint);
     }
 
     /// <summary>Slides the meadow a little towards a goal that is so far to the right of the middle.</summary>
@@ -125,11 +127,11 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         leftmostIndex = RightmostIndex;
     }
 
-    void ShowWay(Transform? goal, float share)
+    void ShowWay(Vector3 goal, float share)
     {
         invitation.Object.IsActive = true;
         var from = bee.Transform.Position.Add(y: 1, z: -.5f);
-        var way = goal is null ? new Vector3(3.4f, 1.6f, 0) : goal.Position.Add(z: -.5f) - from;
+        var way = goal.Add(z: -.5f) - from;
         way.X = Math.Clamp(way.X, -HintReach, HintReach);
         invitation.Transform.Position = Timing.Throw(from, from + way, height: 1, share);
     }
