@@ -76,7 +76,7 @@ sealed class Pantry(KitchenController room)
         food.FitsCupboard = kind.FitsCupboard;
         food.dragPlane = DragPlane.Through(new(0, 0, room.foodDraggingZPos));
         food.draggingRef = thing.Child("Middle", new(0, high / 2, 0)).Transform;
-        food.holdInHandsRef = thing.Child("Grip", new(0, high * .4f, 0), new(0, 180, 0)).Transform;
+        food.holdInHandsRef = thing.Child("Grip", new(0, high * .7f, 0), new(0, 180, 0)).Transform;
         food.refCookInPotParent = thing.Child("Waterline", new(0, high * .26f, 0)).Transform;
         food.refSinkParent = thing.Child("Afloat", new(0, high * .25f, 0), new(0, 0, 12)).Transform;
         food.refCupboardParent = Foot(15);
