@@ -23,10 +23,8 @@ sealed class SafariScene : SubScene
             SkyLow = new(0xFFD078),
             Haze = new(0xF8B070),
         };
-        Add(new LandBackdrop(Pattern.Strewn(new(0xD0A048), new(0xE8C060)) with { Strewing = Strewing.Grass }, Skyline.Mesas(new(0xC87850), new(0xD88C68)) with { Height = .6f })
-        {
-            Back = 15,
-        });
+        var ground = Pattern.Strewn(new(0xD0A048), new(0xE8C060)) with { Strewing = Strewing.Grass };
+        Add(new LandBackdrop(ground, Skyline.Mesas(new(0xC87850), new(0xD88C68)) with { Height = .6f }) { Back = 15 });
         Hear("savannah", around: "crickets");
 
         safari = Add<SavannaActivityController>();
