@@ -342,11 +342,11 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         });
     }
 
-    // Whoever has been put down there would hide the guest.
+    // Whoever has been put down there would hide the guest, or stand behind him and his balloons.
     void ClearGuestSpot()
     {
         foreach (var fig in activeFigs.FindAll(fig => fig is { IsIdle: true, IsAttached: false, IsDragging: false }
-            && MathF.Abs(fig.Transform.Position.X - cameoEntryPoint.Position.X) < Elbows))
+            && fig.Transform.Position.X < cameoEntryPoint.Position.X + Elbows))
         {
             fig.SetOriginPosition(FindPlace(), fig.Transform.Position.Y, fig.Transform.Position.Z);
             fig.Do(errand => ComeIn(errand, fig));
