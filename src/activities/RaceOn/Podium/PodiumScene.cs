@@ -10,7 +10,7 @@ sealed class PodiumScene : RacingPlace
 
     const int Cars = 3;
 
-    static readonly (float X, float Z)[] fans = [(-5.1f, .4f), (-4.2f, 1.9f), (5.15f, 2.7f), (5.5f, 1.1f), (.1f, -2.7f)];
+    static readonly (float X, float Z)[] fans = [(-5.1f, .4f), (-4.2f, 1.9f), (4.6f, 4), (6.7f, 3.9f), (.1f, -2.7f)];
 
     SceneController_TRPY party = null!;
 
