@@ -86,6 +86,11 @@ public sealed class PodiumTests
         var (head, bonnet) = (party.BrickHeads[0], party.cars[0].CarComponentBuilder.Body.AttachPoint);
         play.Drag(head.Object.Name, to: bonnet.Transform.Position).Run(1);
         Assert.Same(bonnet, head.AttachPoint);
+
+        // All hop for joy, and nobody is smaller for it.
+        float[] before = [.. party.BrickHeads.Select(static one => one.Transform.Scale.X)];
+        Put(0, 0);
+        Assert.All(party.BrickHeads, (one, i) => Assert.Equal(before[i], one.Transform.Scale.X, .01f));
     }
 
     [Theory, InlineData("Radio"), InlineData("Photo camera")]

@@ -27,6 +27,7 @@ public sealed class BrickHead : BaseProp
     // Where it stands on whatever carries it.
     Vector3 rest;
     Quaternion initialRotation;
+    Vector3 initialScale;
     GlideRow? currentSequence;
     Motion motion;
 
@@ -157,7 +158,7 @@ public sealed class BrickHead : BaseProp
         else Transform.Position = walkTarget;
         rest = Transform.LocalPosition;
         Transform.Rotation = initialRotation;
-        Transform.LocalScale = Vector3.One;
+        Transform.LocalScale = initialScale;
         IsTouchable = true;
     }
 
@@ -172,6 +173,7 @@ public sealed class BrickHead : BaseProp
         base.OnStarted();
         rest = Transform.LocalPosition;
         initialRotation = Transform.Rotation;
+        initialScale = Transform.LocalScale;
         OnReturnedToOriginalPosition += _ => rest = Transform.LocalPosition;
     }
 
