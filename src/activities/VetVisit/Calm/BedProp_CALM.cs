@@ -29,11 +29,12 @@ sealed class BedProp_CALM : VetProp_CALM
         }
         finally
         {
-            Tilt(0);
             Sound.Stop(SFX.avet_lullaby_rockabye_oneshot);
             Sound.Fire("lullaby_unducks_main_music", Transform);
         }
     }
+
+    public override void PutBack() => Tilt(0);
 
     public override void Wobble()
     {

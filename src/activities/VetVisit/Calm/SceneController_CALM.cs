@@ -81,6 +81,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
 
     protected override void Prepare()
     {
+        foreach (var prop in props) prop.PutBack();
         doctor.Rest();
         doctor.Transform.SetPose(doctor.waitingSpot.Position, doctor.waitingSpot.Rotation);
         RemovePet();

@@ -47,6 +47,8 @@ sealed class ShowerProp_CALM : VetProp_CALM
         SetShowerActive(false);
     }
 
+    public override void PutBack() => Move(0, default, 0);
+
     IEnumerator<Wait> Scrub(Vector3 middle, float circle)
     {
         PlaySoundOnTransform(SFX.avet_cleaning_brush_loop, brush);
@@ -65,7 +67,6 @@ sealed class ShowerProp_CALM : VetProp_CALM
         {
             Sound.Stop(SFX.avet_cleaning_brush_loop, brush);
             brushBubbles.Stop();
-            Move(0, default, 0);
         }
     }
 

@@ -11,6 +11,9 @@ abstract class VetProp_CALM : AbstractTappable
     /// <summary>Whatever it does ends, with its sounds.</summary>
     public virtual void Rest() => StopRoutines();
 
+    /// <summary>Once nobody sees it any more, what was left in the middle of a movement is where it belongs.</summary>
+    public virtual void PutBack() { }
+
     public virtual void Wobble()
     {
         Transform.ShakeTurn(new(5, 0, 5), 1);
