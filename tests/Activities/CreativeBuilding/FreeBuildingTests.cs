@@ -30,4 +30,14 @@ public sealed class FreeBuildingTests
             Assert.Same(somebody.Object, Pointers.ListenerAbove<IPointerListener>(Pointers.HitsAt(middle)[0].Object));
         }
     }
+
+    [Fact]
+    public void However_often_the_menu_is_tapped_the_bricks_become_no_heap()
+    {
+        var building = Scenes.First<FreeBuilding>()!;
+        for (int i = 0; i < 25; i++) play.Tap(building.menu.brickUIElements[i % 3].Name).Run(.6f);
+        play.Run(3);
+        Assert.InRange(building.LooseBricks.Count, 5, 10);
+        Assert.All(building.LooseBricks, static brick => Assert.True(brick.Transform.Position.Y < 6));
+    }
 }

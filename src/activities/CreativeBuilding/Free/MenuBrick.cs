@@ -6,21 +6,40 @@ public sealed class MenuBrick : KiroBrick
     /// <summary>Lower than this it would come out of the ground.</summary>
     const float Lowest = 1.5f;
 
+    /// <summary>Seconds in the air, and the share of a toss that is left to a brick that is let go.</summary>
+    const float Flight = 1.1f, Kept = .85f;
+
+    /// <summary>Where it comes down: before the whole base.</summary>
+    const float Left = -4.5f, Right = 3;
+
+    /// <summary>So many may lie about, or they would become a heap that hides the building.</summary>
+    const int MostLoose = 10;
+
     public override void DropFromScreenPos(float x, float y)
     {
         base.DropFromScreenPos(x, y);
         var from = Transform.Position with { Y = MathF.Max(Transform.Position.Y, Lowest) };
-        float seconds = MathF.Sqrt(2 * from.Y / -Physics.Gravity.Y) + .35f;
         Transform.Position = from;
-        velocity = new((Chance.Between(-4, 2f) - from.X) / seconds, 3, 0);
+        var way = new Vector3(Chance.Between(Left, Right) - from.X, -from.Y, 0);
+        velocity = (way / Flight - Physics.Gravity * Flight / 2) / Kept;
         LetFall();
         velocity = default;
         Sound.Play("brick_whoosh", Transform);
+        TakeOldest();
     }
 
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
         Sound.Play("brick_tap", Transform);
+    }
+
+    // Nobody is ever refused a brick: whichever has lain there longest makes room.
+    void TakeOldest()
+    {
+        if (Building.LooseBricks.Count <= MostLoose || Building.LooseBricks.Find(static brick => brick.IsAlive() && !brick.IsDragged)
+            is not { } oldest) return;
+        Building.ReleaseBrick(oldest);
+        Building.SuckUpBricks([oldest]);
     }
 }
