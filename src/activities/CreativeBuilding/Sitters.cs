@@ -6,8 +6,11 @@ static class Sitters
     /// <summary>The z at which people walk and at which loose bricks lie, before the building.</summary>
     public const float WalkAt = -1.85f, LooseAt = -3.4f;
 
-    /// <summary>Half the width that somebody takes who sits among bricks, and the height.</summary>
-    const float HalfWide = .38f, High = 1.9f;
+    /// <summary>How high somebody is who sits on a brick.</summary>
+    public const float High = 1.9f;
+
+    /// <summary>Half the width that he takes among bricks.</summary>
+    const float HalfWide = .38f;
 
     /// <summary>Degrees to which they turn their heads: what is built is behind them, and their faces are to be seen.</summary>
     const float Glance = 55;

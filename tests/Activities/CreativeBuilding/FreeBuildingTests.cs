@@ -40,4 +40,16 @@ public sealed class FreeBuildingTests
         Assert.InRange(building.LooseBricks.Count, 5, 10);
         Assert.All(building.LooseBricks, static brick => Assert.True(brick.Transform.Position.Y < 6));
     }
+
+    [Fact]
+    public void Two_people_do_not_sit_in_each_other()
+    {
+        var building = Scenes.First<FreeBuilding>()!;
+        var people = building.onlookers.OfType<HumanBrick>().ToList();
+        float place = building.SnapPegsForHuman.Min(static seat => seat.Transform.Position.X);
+        foreach (var (person, x) in people.Zip([place, place + Grid.Pitch]))
+            play.Drag(person.Name, new Vector3(x, 2, 0)).Run(2);
+        Assert.All(people, static person => Assert.NotNull(person.SnapPeg));
+        Assert.True(MathF.Abs(people[0].Transform.Position.X - people[1].Transform.Position.X) > 1.5f * Grid.Pitch);
+    }
 }

@@ -32,6 +32,18 @@ public sealed class FreeBuilding : BrickBuilding
         if (++placed % CheerEvery == 0) Party.Rejoice(onlookers[placed / CheerEvery % onlookers.Count], brick.Transform);
     }
 
+    /// <summary>Heads are wider than a peg: right beside a person there is no room for another.</summary>
+    public override void UpdateHumanPegsAvailability()
+    {
+        base.UpdateHumanPegsAvailability();
+        foreach (var seat in SnapPegsForHuman)
+            if (seat.IsAlive() && AnchoredHumanBricks.Exists(person => IsBeside(person.Transform.Position, seat.Transform.Position)))
+                seat.SetAvailable(false);
+
+        static bool IsBeside(Vector3 person, Vector3 seat) =>
+            MathF.Abs(person.X - seat.X) < 1.5f * Grid.Pitch && MathF.Abs(person.Y - seat.Y) < Sitters.High;
+    }
+
     public override void OnBrickDragBegin(KiroBrick brick)
     {
         foreach (var onlooker in onlookers) onlooker.SetTemporaryObjectOfInterest(brick.Transform, 3, overrideCurrent: true);
