@@ -141,11 +141,13 @@ sealed class LunchScene : SiteScene
         toilet.snapPeg.toilet = toilet;
         toilet.floorMark = thing.Child("Floor mark", new(0, 0, 1.3f)).Transform;
         toilet.doorstep = thing.Child("Doorstep", new(0, 0, 1.5f)).Transform;
-        Vector3[] spots = [new(-.6f, 0, -1.9f), new(.6f, 0, -2.2f), new(0, 0, -3.3f), new(1.1f, 0, -4.2f), new(2.3f, 0, -4.5f)];
+        // Left and right of the door, behind the table, and then before all that.
+        Vector3[] spots = [new(-.7f, 0, -1.8f), new(1.1f, 0, -1), new(2.95f, 0, -.3f), new(.9f, 0, -4.1f), new(2.3f, 0, -4.5f)];
         toilet.waitSpots = [.. spots.Select(spot => Mark("Place in the queue", at + spot))];
         toilet.peeLoopSource = thing.WithLoop("pee_loop");
         // Behind the upper edge of the door, so that they are seen above it.
         toilet.splashParticles = Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: thing.Transform).The<ParticleSystem>();
+        toilet.splashParticles.Size = (.22f, .36f);
         return toilet;
     }
 
