@@ -44,9 +44,9 @@ static class MakeYourTrainPlace
             yard.standingRoom = [.. Enumerable.Range(0, 6).Select(i => ground.Spot("Standing room", new(6.8f - 2 * i, 0, People)))];
             yard.trainStopTottles =
             [
-                ground.Person(Folk.RecyclingWorker, new(-7.5f, 0, People), 150),
-                ground.Person(Folk.Wrenna, new(-6.35f, 0, People), 155),
-                ground.Person(Folk.Harlo, new(-5.25f, 0, People), 150),
+                ground.Person(Folk.RecyclingWorker, new(-7.85f, 0, People), 150),
+                ground.Person(Folk.Wrenna, new(-6.4f, 0, People), 155),
+                ground.Person(Folk.Harlo, new(-4.95f, 0, People), 150),
             ];
             yard.backDragBoundary = ground.Spot("Back row", new(0, 0, People + .2f));
             yard.frontDragBoundary = ground.Spot("Front row", new(0, 0, People));

@@ -104,7 +104,7 @@ static class TrainWashPlace
         wash.agentBounds.Transform.LocalPosition = new(0, 0, (Front + Back) / 2);
         wash.agentBounds.depth = Back - Front;
         wash.platformEnds = (-8.8f, 7.2f);
-        wash.workerStartPoint = ground.Spot("Worker's place", new(-7.1f, 0, 4.9f));
+        wash.workerStartPoint = ground.Spot("Worker's place", new(-5.9f, 0, 4.9f));
         wash.workerSpawnPoint = ground.Spot("Worker's way in", new(-14.9f, 0, 1.2f));
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));
         wash.sprayingPosition = ground.Spot("Spraying place", default);
@@ -112,7 +112,7 @@ static class TrainWashPlace
         wash.workerTottle = ground.Person(Folk.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
         // Beside the train: a tool that is carried past a hand would jump into it.
         wash.trainStopTottles =
-            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.3f, 0, 5.5f), 165),
+            [wash.workerTottle, ground.Person(Folk.Fisher, new(-7.35f, 0, 5.5f), 165),
             ground.Person(Folk.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165)];
     }
 
