@@ -12,7 +12,7 @@ public sealed class GravityPropController : Component
 
     public void UpdateGravity(GravityState state) => gravityProps.ForEach(prop => prop.SetGravity(state));
 
-    /// <summary>The place below a thing, or the nearest beside it, where it comes down neither into another one nor onto somebody.</summary>
+    /// <summary>Where a thing comes down: below it or right beside that, neither into another thing nor onto somebody.</summary>
     public float RoomFor(GravityProp thing)
     {
         float below = InPicture(thing.Transform.Position.X);
