@@ -28,6 +28,9 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public CheckupTottle? ActiveCheckupTottle { get; private set; }
     public bool IsCelebrating { get; private set; }
 
+    /// <summary>The child is on the way elsewhere, or there.</summary>
+    public bool IsLeft => SceneChangeObservable.CurrentValue == SceneChangeState.Out;
+
     bool isOptionActive => options.Exists(static option => option.IsActive);
     List<CheckupOption> completedOptions => options.FindAll(static option => option.IsComplete);
 
@@ -100,6 +103,13 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public void BringBackClipboard()
     {
         if (!IsCelebrating && !isOptionActive) checkupClipboard.RevealClipboard();
+    }
+
+    /// <summary>A check that was not finished begins anew.</summary>
+    protected override void Prepare()
+    {
+        foreach (var option in options)
+            if (!option.IsComplete) option.ResetOption();
     }
 
     protected override void OnStarted()

@@ -55,12 +55,11 @@ public sealed class MixerController : BakingPiece, IPointerDown
         Run(MixingStage());
     }
 
-    /// <summary>From wherever it is it takes the bowl along, and comes back with it.</summary>
+    /// <summary>With the bowl, if that is in it.</summary>
     public void CallMixerAnimationOutro()
     {
         Halt();
-        Bowl.Transform.PutOn(mixerBowlPosition);
-        isBowlInPosition = true;
+        isBowlInPosition = Bowl.Transform.Parent == mixerBowlPosition;
         Disappear();
     }
 

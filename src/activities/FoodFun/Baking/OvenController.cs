@@ -58,10 +58,15 @@ public sealed class OvenController : BakingPiece, IPointerDown
         // It may still have been on its way down. What rises from it goes up with it.
         ovenGroup.LocalPosition = place;
         ovenHeatWavesGroup.Object.IsActive = isHot;
-        Bowl.Transform.PutOn(ovenBowlPoint);
         Bowl.SetBowlRaycast(false);
-        Bowl.ShowRisen(0);
         RemoveOven();
+    }
+
+    /// <summary>Out of sight, so that it comes back with the oven.</summary>
+    public void TakeBowlIn()
+    {
+        Bowl.Transform.PutOn(ovenBowlPoint);
+        Bowl.ShowRisen(0);
     }
 
     public void CallMoveBowlIntoOven()

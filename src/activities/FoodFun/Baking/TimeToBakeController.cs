@@ -170,6 +170,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         mixerController.splatters.Clear();
         if (celebration.IsUnderWay) ResetScene();
+        else if (IsCakeInOven) ovenController.TakeBowlIn();
     }
 
     protected override void OnStarted()

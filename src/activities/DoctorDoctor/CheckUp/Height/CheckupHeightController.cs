@@ -71,6 +71,12 @@ sealed class CheckupHeightController : Component
     void HideMeasuringGroup()
     {
         if (option.IsComplete) return;
+        if (Room.IsLeft)
+        {
+            // It stands there until it is out of sight.
+            stickRoutine?.Stop();
+            return;
+        }
         ResetOption();
         disappearSmoke.Play();
     }
