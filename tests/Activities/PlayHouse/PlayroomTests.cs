@@ -107,6 +107,12 @@ public sealed class PlayroomTests
         play.Run(30);
         Assert.Equal(16, room.balloonDraw.BalloonCount);
         Assert.Equal(16, Scenes.FindAll<Balloon>().Count(balloon => balloon.balloonMesh.IsVisible));
+
+        // The others have squeezed it out.
+        var lost = Scenes.FindAll<Balloon>()[0];
+        lost.Transform.Position = new(6.5f, 8, lost.Transform.Position.Z);
+        play.Run(1);
+        Assert.True(lost.balloonMesh.IsVisible);
     }
 
     [Fact]

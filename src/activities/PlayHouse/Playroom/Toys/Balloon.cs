@@ -8,6 +8,9 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     const float FloatForce = .7f, ImpulseForce = 1.2f, ForceRadius = .7f, SmoothTime = .08f;
 
+    /// <summary>Whatever is so far outside the room has been squeezed through a wall or the ceiling by others.</summary>
+    const float Outside = .3f;
+
     /// <summary>So deep that balloons are neighbours wherever they are near in the picture.</summary>
     const float WholeDepth = 40;
 
@@ -65,7 +68,11 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     protected override void OnPhysicsStep()
     {
-        if (!isDragging && IsInteractable) rigidbody.AddForce(Vector3.UnitY * FloatForce);
+        if (isDragging || !IsInteractable) return;
+        var place = Transform.Position;
+        var inside = room.Dimensions.Hold(place with { Y = MathF.Min(place.Y, dragLockY.Y) });
+        if (Vector3.Distance(place, inside) > Outside) Transform.Position = inside;
+        rigidbody.AddForce(Vector3.UnitY * FloatForce);
     }
 
     void RandomBump()
