@@ -94,6 +94,17 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void Whoever_is_taken_out_of_bed_does_not_stand_in_it()
+    {
+        play.Tap("Car").Run(3).Tap("Bed").Run(4);
+        var bed = Camp.bed.The<Collider>().Bounds;
+        Camp.dulva.bedAttachPoint.Attach(Camp.dulva);
+        play.Run(1).Drag(Camp.dulva.Object.Name, to: new(bed.High.X - .5f, .5f, bed.Low.Z)).Run(3);
+        Assert.False(Camp.dulva.IsAttached);
+        Assert.True(Camp.dulva.Transform.Position.Z < bed.Low.Z);
+    }
+
+    [Fact]
     public void A_pot_that_is_taken_from_somebody_on_the_way_to_the_fire_stays_where_it_was_put()
     {
         play.Tap("Car").Run(3).Tap("Pot").Run(3);

@@ -3,8 +3,8 @@ namespace Mobbi.OnTheRoad;
 /// <summary>One of the two campers. They sleep only in their own beds, and whoever has the guitar plays it.</summary>
 public sealed class StopForTheNightTottle : MobbiTottle
 {
-    /// <summary>The z at which fingers carry them: before the fire, so that nobody is put into it.</summary>
-    const float BeforeFire = -.8f;
+    /// <summary>The z at which fingers carry them: before the fire and the bed, so that nobody stands in either.</summary>
+    const float Ahead = -1.4f;
 
     /// <summary>The seat in the car, and the place in bed.</summary>
     public AttachPoint carAttachPoint = null!, bedAttachPoint = null!;
@@ -47,7 +47,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
         if (prop.TryGetComponent<Guitar>(out _)) OnGuitarStop?.Invoke(this);
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, BeforeFire));
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, Ahead));
 
     protected override void AddPropHolderComponents()
     {

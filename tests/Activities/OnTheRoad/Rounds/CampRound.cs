@@ -46,6 +46,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
             if (pot.AttachPoint is PropHoldPoint && Campers.Exists(camper => camper.IsSitting && camper.HeldProps.Contains(pot))) Drag(pot,
                 camp.campfire.potCookPoint!);
             else if (CanTouch(pot)) Tap(pot);
+            else MakeRoomBefore(pot);
             Wait(2.2f);
         });
 
@@ -76,8 +77,12 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
             if (Campers.Find(static camper => camper is { IsHoldingProp: true, IsSitting: false, IsBusy: false }) is { } thirsty
                 && CanTouch(thirsty)) Tap(thirsty);
             else if (camp.GetFigToHoldMug() is null) WakeAll();
-            else if (camp.items.Find(item => item is { PropName: SFTNPropName.Mug, IsPlacedOnGround: true }
-                && CanTouch(item)) is { } mug) Tap(mug);
+            else
+            {
+                var mugs = camp.items.FindAll(static item => item is { PropName: SFTNPropName.Mug, IsPlacedOnGround: true });
+                if (mugs.Find(mug => CanTouch(mug)) is { } mug) Tap(mug);
+                else if (mugs.Count > 0) MakeRoomBefore(mugs[0]);
+            }
             Wait(2);
         });
         Show("Cocoa");
