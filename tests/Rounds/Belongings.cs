@@ -49,6 +49,8 @@ sealed class Belongings
         for (int second = 0; second < patience && missing.Count > 0; second++)
         {
             if (!sitting.Tour.IsHere) sitting.Tour.Arrive();
+            // On the way the last one may have been found.
+            if (missing.Count == 0) break;
             if (second <= patience - LastLook)
                 before = missing.ToDictionary(static thing => thing, static thing => thing.Transform.Position);
             sitting.Uncover(missing[second % missing.Count]);
