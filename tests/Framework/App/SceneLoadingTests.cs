@@ -229,6 +229,17 @@ public sealed class SceneLoadingTests : IDisposable
     }
 
     [Fact]
+    public void If_no_place_of_an_activity_can_be_loaded_parents_are_told_and_the_child_is_back_in_the_menu()
+    {
+        Answer(DialogResult.Ok);
+        var row = new Row(2);
+        row.broken.UnionWith(row.Names);
+        SceneLoadingService.Instance.LoadScene("Row", true, false, null);
+        Wait();
+        Assert.Equal((Menu, "Ok"), (Shown, string.Join(' ', asked)));
+    }
+
+    [Fact]
     public void Whatever_goes_wrong_the_child_is_back_in_the_menu()
     {
         Answer(DialogResult.Ok);

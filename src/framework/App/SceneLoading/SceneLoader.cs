@@ -101,9 +101,14 @@ public class SceneLoader : SceneSingleton<SceneLoader>
             // From now on, new objects are made in this scene.
             Scenes.Activate(scene);
             yield return Wait.Until(static () => !TransitionSystem.IsOpening);
-            Run(FadeOutRoutine());
+            if (!TransitionSystem.IsEmpty)
+            {
+                Run(FadeOutRoutine());
+                yield break;
+            }
+            Scenes.Unload(scene);
         }
-        else ShowGenericErrorThenExit();
+        ShowGenericErrorThenExit();
     }
 
     IEnumerator<Wait> FadeOutRoutine()

@@ -66,6 +66,10 @@ public class TransitionSystem : Component
     /// <summary>An activity has been opened, and its first sub-scene is still on its way: there is nothing to see yet.</summary>
     public static bool IsOpening => Instance.OrNone() is { isStarting: true } system && !system.IsThere(system.ring.Current);
 
+    /// <summary>An activity has been opened, and none of its sub-scenes could be loaded.</summary>
+    public static bool IsEmpty =>
+        Instance.OrNone() is { isStarting: false, SceneCount: > 0 } system && !system.IsThere(system.ring.Current);
+
     /// <summary>A move begins; it is raised before anybody else hears of it.</summary>
     public event Action? SceneChanged;
 
