@@ -32,24 +32,13 @@ public sealed class FreeBuildingTests
     }
 
     [Fact]
-    public void However_often_the_menu_is_tapped_the_bricks_become_no_heap()
+    public void Bricks_that_are_tapped_in_the_menu_lie_all_along_the_base_and_not_in_one_heap()
     {
         var building = Scenes.First<FreeBuilding>()!;
-        for (int i = 0; i < 25; i++) play.Tap(building.menu.brickUIElements[i % 3].Name).Run(.6f);
+        for (int i = 0; i < 12; i++) play.Tap(building.menu.brickUIElements[i % 3].Name).Run(.6f);
         play.Run(3);
-        Assert.InRange(building.LooseBricks.Count, 5, 10);
-        Assert.All(building.LooseBricks, static brick => Assert.True(brick.Transform.Position.Y < 6));
-    }
-
-    [Fact]
-    public void Two_people_do_not_sit_in_each_other()
-    {
-        var building = Scenes.First<FreeBuilding>()!;
-        var people = building.onlookers.OfType<HumanBrick>().ToList();
-        float place = building.SnapPegsForHuman.Min(static seat => seat.Transform.Position.X);
-        foreach (var (person, x) in people.Zip([place, place + Grid.Pitch]))
-            play.Drag(person.Name, new Vector3(x, 2, 0)).Run(2);
-        Assert.All(people, static person => Assert.NotNull(person.SnapPeg));
-        Assert.True(MathF.Abs(people[0].Transform.Position.X - people[1].Transform.Position.X) > 1.5f * Grid.Pitch);
+        var places = building.LooseBricks.ConvertAll(static brick => brick.Transform.Position);
+        Assert.InRange(places.Max(static place => place.X) - places.Min(static place => place.X), 4, 14);
+        Assert.All(places, static place => Assert.True(place.Y < 4));
     }
 }

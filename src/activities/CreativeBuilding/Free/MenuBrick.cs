@@ -12,9 +12,6 @@ public sealed class MenuBrick : KiroBrick
     /// <summary>Where it comes down: before the whole base.</summary>
     const float Left = -4.5f, Right = 3;
 
-    /// <summary>So many may lie about, or they would become a heap that hides the building.</summary>
-    const int MostLoose = 10;
-
     public override void DropFromScreenPos(float x, float y)
     {
         base.DropFromScreenPos(x, y);
@@ -25,21 +22,11 @@ public sealed class MenuBrick : KiroBrick
         LetFall();
         velocity = default;
         Sound.Play("brick_whoosh", Transform);
-        TakeOldest();
     }
 
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
         Sound.Play("brick_tap", Transform);
-    }
-
-    // Nobody is ever refused a brick: whichever has lain there longest makes room.
-    void TakeOldest()
-    {
-        if (Building.LooseBricks.Count <= MostLoose || Building.LooseBricks.Find(static brick => brick.IsAlive() && !brick.IsDragged)
-            is not { } oldest) return;
-        Building.ReleaseBrick(oldest);
-        Building.SuckUpBricks([oldest]);
     }
 }
