@@ -9,6 +9,8 @@ public class DiscoDanceLoopState(bool answersTaps = true) : AbstractTottleState
 {
     static readonly int isDancing = Animator.Hash("IsDancing");
 
+    protected override bool NeedsFooting => true;
+
     protected override void HandleEnter()
     {
         tottle.CanLookAround = false;

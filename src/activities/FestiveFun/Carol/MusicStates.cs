@@ -7,6 +7,8 @@ public sealed class PlayingBellState : AbstractTottleState
 {
     static readonly int isPlayingBell = Animator.Hash("IsPlayingBell");
 
+    protected override bool NeedsFooting => true;
+
     protected override void HandleEnter() => animator.SetBool(isPlayingBell, true);
 
     protected override void HandleUpdate(float deltaTime) { }
@@ -18,6 +20,8 @@ public sealed class PlayingBellState : AbstractTottleState
 public sealed class ConductingState : AbstractTottleState
 {
     static readonly int isConducting = Animator.Hash("IsConducting");
+
+    protected override bool NeedsFooting => true;
 
     protected override void HandleEnter() => animator.SetBool(isConducting, true);
 

@@ -5,6 +5,8 @@ sealed class FireRescueSittingSleepingState : AbstractTottleState
 {
     static readonly int isSleepingId = Animator.Hash("IsSleeping");
 
+    protected override bool NeedsFooting => true;
+
     protected override void HandleEnter()
     {
         animator.SetBool(isSleepingId, true);

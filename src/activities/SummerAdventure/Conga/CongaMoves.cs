@@ -79,6 +79,8 @@ static class CongaMoves
 
         float time;
 
+        protected override bool NeedsFooting => true;
+
         protected override void HandleEnter()
         {
             tottle.CanLookAround = false;

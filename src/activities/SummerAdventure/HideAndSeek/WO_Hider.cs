@@ -79,8 +79,7 @@ sealed class WO_Hider : MobbiTottle
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        WO_HideState => true,
-        WavingState => !IsDragging,
+        WO_HideState or WavingState => true,
         WO_RevealState => IsHidden,
         IdleState => !IsHidden,
         _ => base.CanEnterState(state),

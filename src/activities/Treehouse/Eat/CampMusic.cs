@@ -89,7 +89,7 @@ public sealed class CampMusic : Component
     static void Sway()
     {
         foreach (var figure in Camp.figs)
-            if (figure is { IsIdle: true, IsBusy: false, IsHoldingProp: false, IsDragging: false, IsSitting: false })
+            if (figure is { IsIdle: true, IsBusy: false, IsHoldingProp: false, IsSitting: false })
                 figure.TrySetState(new SwayingState());
     }
 }

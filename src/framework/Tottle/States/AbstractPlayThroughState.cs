@@ -11,6 +11,8 @@ public abstract class AbstractPlayThroughState : AbstractTottleState
     /// <summary>Without one it goes on.</summary>
     protected ITottleState? nextState;
 
+    protected internal override bool NeedsFooting => true;
+
     // Written like this, it also ends if the duration is not a number.
     protected bool IsOver => !(currentTime < duration);
 

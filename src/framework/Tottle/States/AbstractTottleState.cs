@@ -22,6 +22,12 @@ public abstract class AbstractTottleState : ITottleState
     /// <summary>It takes its figure through the air or along with a finger, and has not arrived yet.</summary>
     protected internal virtual bool IsUnderWay => false;
 
+    /// <summary>
+    /// It is done where one stands or sits, such as a gesture, and moves its figure nowhere. Nobody who is under way begins it: he would
+    /// hang in the air for good.
+    /// </summary>
+    protected internal virtual bool NeedsFooting => false;
+
     public virtual void Enter(MobbiTottle tottle, MobbiTouchInput input, BaseTottleAnimator animator)
     {
         this.tottle = tottle;
@@ -50,13 +56,9 @@ public abstract class AbstractTottleState : ITottleState
     /// <summary>Ends it with the next update, also under way.</summary>
     public void ExitWith(ITottleState exitState) => returnState = exitState;
 
-    /// <summary>
-    /// Whether others may put something in its place. Whoever waved or idled before he has arrived would hang there for good. What it has
-    /// chosen itself always comes.
-    /// </summary>
-    internal bool GivesWayTo(ITottleState state) => state == returnState
-        || returnState is not (DraggingState or FallingState) && !(returnState is null && IsUnderWay)
-        || state is not (AbstractPlayThroughState or PlayingGuitarState or SleepingState) && state.GetType() != typeof(IdleState);
+    /// <summary>Whether others may put something in its place. What it has chosen itself always comes.</summary>
+    internal bool GivesWayTo(ITottleState state) => state == returnState || state is not AbstractTottleState { NeedsFooting: true }
+        || (returnState is null ? !IsUnderWay : returnState is not (DraggingState or FallingState));
 
     public void HandleTouch(PointerEvent? touchData, float value, MobbiTouchInputType touchType)
     {

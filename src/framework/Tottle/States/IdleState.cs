@@ -5,6 +5,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>Stands or sits about, and has time for whatever comes.</summary>
 public class IdleState : AbstractTottleState
 {
+    protected internal override bool NeedsFooting => true;
+
     /// <summary>Moves its feet as if it walked so fast, while it makes room for others.</summary>
     internal void Tread(float speed) => animator.WalkingSpeed = WalkingState.PaceAt(speed);
 

@@ -3,6 +3,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>Plays until somebody takes the guitar away. No finger interrupts it.</summary>
 public class PlayingGuitarState : AbstractTottleState
 {
+    protected internal override bool NeedsFooting => true;
+
     protected override void HandleEnter() => animator.SetBool(AnimationId.IsPlayingGuitarId, true);
 
     protected override void HandleUpdate(float deltaTime) { }

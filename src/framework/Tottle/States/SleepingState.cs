@@ -5,6 +5,8 @@ public class SleepingState : AbstractTottleState
 {
     static readonly int isSleepingId = Animator.Hash("IsSleeping");
 
+    protected internal override bool NeedsFooting => true;
+
     protected override void HandleEnter()
     {
         tottle.Head.CanLookAround = false;

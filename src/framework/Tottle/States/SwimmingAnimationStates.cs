@@ -12,6 +12,9 @@ public class SwimmingAnimationStates : Component
 
         float rotationVelocity;
 
+        // Whoever falls into the water swims at once.
+        protected internal override bool NeedsFooting => false;
+
         protected override void HandleEnter()
         {
             animator.IsIdle = true;

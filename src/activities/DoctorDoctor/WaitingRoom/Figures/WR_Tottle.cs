@@ -22,8 +22,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        DiscoDanceLoopState or DiscoFigureState =>
-            IsSitting == state is DiscoDanceSittingLoopState && !IsDragging && !IsLeavingScene && IsDisco,
+        DiscoDanceLoopState or DiscoFigureState => IsSitting == state is DiscoDanceSittingLoopState && !IsLeavingScene && IsDisco,
         WR_SleeingState => IsSitting && IsIdle && !IsHoldingProp,
         WR_WakingUpState => isAsleep,
         _ => base.CanEnterState(state),

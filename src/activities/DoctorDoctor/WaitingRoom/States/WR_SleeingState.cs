@@ -5,6 +5,8 @@ sealed class WR_SleeingState : AbstractTottleState
 {
     static readonly int isSleeping = Animator.Hash("IsSleeping");
 
+    protected override bool NeedsFooting => true;
+
     protected override void HandleEnter() => animator.SetBool(isSleeping, true);
     protected override void HandleUpdate(float deltaTime) { }
     protected override void HandleExit() => animator.SetBool(isSleeping, false);

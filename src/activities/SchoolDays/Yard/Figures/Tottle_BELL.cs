@@ -55,8 +55,7 @@ public class Tottle_BELL : PracticeFigure
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        DiscoDanceLoopState or DiscoFigureState =>
-            IsSitting == state is DiscoDanceSittingLoopState && !IsDragging && canDance && Yard.IsActiveScene,
+        DiscoDanceLoopState or DiscoFigureState => IsSitting == state is DiscoDanceSittingLoopState && canDance && Yard.IsActiveScene,
         _ => base.CanEnterState(state),
     };
 
