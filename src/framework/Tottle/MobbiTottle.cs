@@ -489,8 +489,6 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
         void Arrive()
         {
-            // It may still hold the seat that it came from.
-            if (AttachPoint != point) Detach();
             point.Attach(this);
             doOnComplete?.Invoke();
         }

@@ -15,6 +15,7 @@ sealed class FireRescueClimbingState(Transform climbTarget, float duration, Acti
 
     protected override void HandleEnter()
     {
+        tottle.Detach();
         startPosition = tottle.Transform.Position;
         animator.SetTrigger(AnimationId.ClimbTrigger);
         tottle.Head.CanLookAround = false;

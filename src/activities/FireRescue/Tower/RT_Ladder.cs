@@ -42,13 +42,8 @@ sealed class RT_Ladder : Component
 
     protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
-    bool Climb(RT_CheckPoint from, RT_CheckPoint to)
-    {
-        if (GetFig() is not { } rescuer || !from.IsOccupiedBy(rescuer) && !IsOnRung(rescuer)) return false;
-        rescuer.Detach();
-        rescuer.Climb(to);
-        return true;
-    }
+    bool Climb(RT_CheckPoint from, RT_CheckPoint to) =>
+        GetFig() is { } rescuer && (from.IsOccupiedBy(rescuer) || IsOnRung(rescuer)) && rescuer.Climb(to);
 
     void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
     {

@@ -80,7 +80,6 @@ sealed class CongaAnimal : MobbiTottle
     public void JumpOntoVine(VineAttachPoint point)
     {
         Become(Whereabouts.Vine);
-        Detach();
         Keep(point);
         job = Run(JumpTo(point, wait: 0, duration: .6f, high: 1));
     }
@@ -348,7 +347,6 @@ sealed class CongaAnimal : MobbiTottle
     {
         const float Rest = .4f, HighBounce = .3f;
         while (!IsIdle) yield return Wait.Frame;
-        Detach();
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_SlideDown);
         bool isDown = false, hasBounced = false;
         yield return Wait.For(Enter(new CongaMoves.FollowPathSlidingState(slide.path, () => isDown = true)));

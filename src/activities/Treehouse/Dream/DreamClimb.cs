@@ -228,12 +228,10 @@ public sealed class DreamClimb : Component
         kid.IsTouchable = false;
         try
         {
-            kid.Detach();
             kid.Transform.Rotation = Quaternion.Identity;
             yield return errand.Step(done => kid.Climb(ladder.top, done));
             SetFloor(landing.Floor);
             kid.CancelClimb();
-            kid.Detach();
             yield return errand.JumpOnto(landing, Hop);
         }
         finally { Arrive(); }
@@ -278,7 +276,6 @@ public sealed class DreamClimb : Component
             winch.MoveToPos(rises ? winch.TopPos : winch.BottomPos, Riding, rises ? 1 : -1);
             SetFloor(landing.Floor, Riding);
             yield return Wait.While(() => winch.IsMoving);
-            kid.Detach();
             yield return errand.JumpOnto(landing, Hop);
         }
         finally { Arrive(); }

@@ -16,6 +16,7 @@ public sealed class ClimbingState(Transform target, float duration, Action? doOn
 
     protected override void HandleEnter()
     {
+        tottle.Detach();
         startPosition = tottle.Transform.Position;
         animator.SetTrigger(climbId);
         tottle.CanLookAround = false;

@@ -14,6 +14,7 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
 
     protected override void HandleEnter()
     {
+        tottle.Detach();
         start = tottle.Transform.Position;
         animator.SetBool(flying, true);
         animator.SetTrigger(bounce);

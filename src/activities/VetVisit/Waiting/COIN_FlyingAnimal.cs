@@ -21,11 +21,8 @@ sealed class COIN_FlyingAnimal : Component
     /// <summary>Flutters up, and settles again.</summary>
     public void FlyScaryWhenTreeShakes() => Bird.Go(errand => Flutter(errand, Bird.AttachPoint!));
 
-    public Wait FlyTo(Errand errand, Vector3 place, float seconds) => errand.Step(done =>
-    {
-        Bird.Detach();
-        return Bird.TrySetState(new COIN_FlightState(place, seconds, done));
-    });
+    public Wait FlyTo(Errand errand, Vector3 place, float seconds) =>
+        errand.Step(done => Bird.TrySetState(new COIN_FlightState(place, seconds, done)));
 
     IEnumerator<Wait> FlyAndLand(Errand errand, AttachPoint perch, float seconds)
     {
