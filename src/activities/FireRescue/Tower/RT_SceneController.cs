@@ -80,7 +80,6 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         base.HandleTransitionAway();
         Sound.Fire(AudioId.DouseStop, Transform);
         Level.Fire.StopRoutines();
-        rescuer.DropExtinguisher();
         TurnOffExtinguisher();
         rescuer.StopErrand();
         volunteer.StopErrand();

@@ -83,8 +83,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         day?.Stop();
         cover?.Stop();
-        foreach (var one in Family) one.Rest();
-        foreach (var pet in pets.Both) pet.Rest();
+        // Whoever sits in the car or is asleep stays so until nobody sees it.
+        foreach (var one in (RoomTottle[])[.. Family, .. pets.Both]) one.StopAllErrands();
         Hush();
     }
 

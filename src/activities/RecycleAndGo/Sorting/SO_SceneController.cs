@@ -77,7 +77,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         base.HandleTransitionAway();
         StopRoutines();
-        foreach (var fig in figs) fig.Rest();
+        foreach (var fig in figs) fig.StopAllErrands();
     }
 
     public override void HandleTimeOut()
