@@ -125,9 +125,7 @@ public sealed class SnowbuildingKid : HumanBrick
     {
         base.OnUpdate();
         if (!IsAvailable || !firstBall.IsBrought || IsBusy || TransitionSystem.Instance.OrNone()?.transitionInProgress == true) return;
-        var eye = Camera.Of(this);
-        float x = Transform.Position.X;
-        if (x < eye.LeftEdge(Transform.Position).X || x > eye.RightEdge(Transform.Position).X) Do(ComeBack);
+        if (!Camera.Of(this).IsInPicture(Transform.Position)) Do(ComeBack);
     }
 
     protected override void OnLateUpdate()
