@@ -1,4 +1,6 @@
 using Mobbi;
+using Mobbi.UI;
+using Quillmark.Core;
 
 namespace Toybox.Game.Tests;
 
@@ -33,5 +35,10 @@ public sealed class OpeningTests : IDisposable
             if (SceneLoader.Instance.IsAlive()) Assert.False(Visit.Current is { HasArrived: true }, "Play begins behind the film.");
         }
         while (Scenes.Find(activity) is null || SceneLoader.Instance.IsAlive());
+        // Parents may be told first what the play is good for.
+        if (Time.Scale == 0) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
+        World.Run(3);
+        // What is no row of places begins by itself.
+        if (TransitionSystem.Instance.IsAlive()) Assert.True(Visit.Current is { HasArrived: true }, "Play does not begin.");
     }
 }
