@@ -160,10 +160,10 @@ sealed class ClassScene : SchoolPlace
             listeners[i].assemblePoint = Seat<AttachPoint>("Seat on the rug", at + new Vector3(seats[i].X, 0, seats[i].Z), seats[i].Yaw,
                 isSeat: i < 3);
 
-        // Held in the middle, below whoever reads.
-        var book = Add("Story book", new(1.15f, 2.18f, Wall - .55f));
+        // Below the face of whoever reads, and with its star for those who listen.
+        var book = Add("Story book", new(1.15f, 2.18f, Wall - .55f), new(0, 180, 0));
         book.Transform.Sizing = Sizing.Toy;
-        Add(Toy.Book(Palette.Poppy), new(0, -.95f, 0), parent: book.Transform).Untouchable();
+        Add(Toy.Book(Palette.Poppy), new(0, -.95f, 0), yaw: 180, parent: book.Transform).Untouchable();
         book.Touchable(new Vector3(1.4f, 1.7f, .6f));
         Add(Toy.BookShelf(), new(.95f, 1.5f, Wall - .35f)).Untouchable();
         var story = room.story = Add<StoryTime>(name: "Story");
