@@ -116,8 +116,10 @@ sealed class CampScene : SubScene
             it.AvoidBuffer = .35f;
             it.ArrivalThreshold = .4f;
         });
+        var grip = body.WithGuitarGrip();
         return body.WithFigure<StopForTheNightTottle>(it =>
         {
+            it.guitarHoldPoint = grip;
             it.tottleId = id;
             it.song = song;
             it.agent = agent;

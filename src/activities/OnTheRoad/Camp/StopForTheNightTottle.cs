@@ -9,6 +9,8 @@ public sealed class StopForTheNightTottle : MobbiTottle
     /// <summary>The seat in the car, and the place in bed.</summary>
     public AttachPoint carAttachPoint = null!, bedAttachPoint = null!;
 
+    public PropHoldPoint guitarHoldPoint = null!;
+
     public StopForTheNightTottleId tottleId;
 
     /// <summary>What is heard when this one plays.</summary>
@@ -25,8 +27,12 @@ public sealed class StopForTheNightTottle : MobbiTottle
 
     public bool IsInCar => AttachPoint == carAttachPoint;
 
-    public PropHoldPoint GetHoldPoint(StopForTheNightProp prop) =>
-        Object.The(prop.PropName == StopForTheNightProp.SFTNPropName.Mug ? Hold.RightHand : Hold.BothHands).The<PropHoldPoint>();
+    public PropHoldPoint GetHoldPoint(StopForTheNightProp prop) => prop.PropName switch
+    {
+        StopForTheNightProp.SFTNPropName.Guitar => guitarHoldPoint,
+        StopForTheNightProp.SFTNPropName.Mug => Object.The(Hold.RightHand).The<PropHoldPoint>(),
+        _ => Object.The(Hold.BothHands).The<PropHoldPoint>(),
+    };
 
     /// <summary>Dulva needs room for the guitar: she plays it standing.</summary>
     public override bool CanHoldProp(BaseProp prop) =>
