@@ -189,10 +189,11 @@ sealed class PodiumScene : RacingPlace
     void AddPhotos()
     {
         var whole = Add("Photo camera", new(1.85f, 0, -3));
-        whole.Boxed(new(1, 1.6f, .8f), new(0, .8f, 0));
+        whole.Boxed(new(1, 1.3f, .8f), new(0, .65f, 0));
+        // Low, so that the number of the third place is seen above it.
         var camera = whole.Child("On its legs");
-        Add(StageModels.Tripod, scale: .75f, parent: camera.Transform);
-        var lens = Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .78f, 0), yaw: -32, scale: 1.4f, parent: camera.Transform);
+        Add(StageModels.Tripod, scale: .42f, parent: camera.Transform);
+        var lens = Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .44f, 0), yaw: -32, scale: 1.4f, parent: camera.Transform);
         camera.Untouchable();
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos<TRPY_RenderTexturePhotoEffect>(
             this.AddLens(new(0, 3, -7.5f), new(0, 1.5f, 1)), this.AddLens(new(-1.8f, 2.5f, -5), new(-.6f, 1.6f, 1.4f)),
