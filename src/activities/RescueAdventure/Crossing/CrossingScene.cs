@@ -87,6 +87,8 @@ sealed class CrossingScene : SubScene
         var man = Person<PoliceMan>(Folk.PoliceOfficer, new(2.15f, 0, -.75f), 192, scale: 1.18f, moves: RescueMoves.PoliceMan);
         man.negativeReaction = SoundOf("vo_character_no_no");
         man.shortNegativeReaction = SoundOf("vo_character_uh_oh");
+        // Seen from so high up, he hides his face below his cap when he looks at the ground.
+        man.lookRangeMin = man.lookRangeMin with { Y = 1.5f };
         // He calls with his waves, and does not say hello besides.
         man.callToAction = man.hiClip!;
         man.hiClip = null;
