@@ -42,10 +42,11 @@ static class BeachToys
         using (b.At(0, .56f, 0)) instrument(b);
     });
 
-    /// <summary>A small one, held up to the viewer.</summary>
+    /// <summary>A small one that leans on two legs, with its bars to the viewer.</summary>
     public static void Xylophone(MeshBuilder b)
     {
-        using var _ = b.At(new Vector3(0, .78f, .1f), pitch: -58);
+        foreach (float x in stackalloc[] { -.6f, .45f }) b.In(wood).Tube(.05f, 7, new(x, .85f, .3f), new(x, .02f, .62f));
+        using var _ = b.At(new Vector3(0, .58f, .1f), pitch: -58);
         b.In(wood.Shine(.3f));
         foreach (int side in stackalloc[] { -1, 1 })
             using (b.At(new Vector3(0, -.09f, side * .3f), yaw: side * 7)) b.Box(new(1.9f, .14f, .16f), .05f);
