@@ -96,10 +96,11 @@ sealed class CarolScene : SubScene
         Sing(Folk.Leo, 6, -1, 1);
         Sing(Folk.Mei, 7, 0, 1);
         Sing(Folk.Otto, 8, 1, 1);
-        var guitarist = Sing(Folk.Layla, 0, -1.5f, 0, FigAnimation.PlayGuitar);
+        var jingles = Sing(Folk.Zimma, 1, -1.5f, 0, FigAnimation.PlayJingleBells);
         var (one, other) = (Sing(Folk.Zuri, 9, -.5f, 0), Sing(Folk.Tom, 9, .5f, 0));
         (one.connectedFigs, other.connectedFigs) = ([other], [one]);
-        var jingles = Sing(Folk.Zimma, 1, 1.5f, 0, FigAnimation.PlayJingleBells);
+        // Nobody stands where the neck of the guitar is.
+        var guitarist = Sing(Folk.Layla, 0, 1.5f, 0, FigAnimation.PlayGuitar);
 
         foreach (var ringer in new[] { bells, jingles })
             // By its handle.
