@@ -51,9 +51,9 @@ sealed class SwimScene : SubScene
         water.With<CampingFunRiver>().splashController = splashes;
 
         Waterfall(new(1.9f, Level, 3.9f), splashes);
-        this.Scatter(Toy.Lily(), "sfx_plop", null, Level, (3.5f, -2.05f, 1.3f), (5.5f, 2.6f, 1.5f), (.2f, -2.9f, 1.1f), (6.3f, -.6f, 1.4f));
+        this.Scatter(Toy.Lily(), "sfx_plop", null, Level, (3.4f, -2.05f, 1.9f), (5.5f, 2.6f, 1.5f), (.2f, -2.9f, 1.1f), (6.3f, -.6f, 1.4f));
         this.Scatter(Toy.Lily(Palette.Milk), "sfx_plop", null, Level, (2.3f, -2.8f, 1), (-.3f, 2.2f, 1.2f));
-        Add(Toy.Animal("frog"), new(3.6f, Level + .1f, -2.1f), 215, .75f).Answers("vo_frog", "Jump");
+        Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), 215, .65f).Answers("vo_frog", "Jump");
     }
 
     void Waterfall(Vector3 foot, SplashController splashes)
