@@ -153,12 +153,12 @@ sealed class JigsawScene : SubScene
             .With<Glow>(static glow => glow.Reach = 9);
         Lay(Toy.Mug(Palette.Sky), 12.1f, -6.2f, 2.3f, "sfx_cup_knock");
         Lay(Toy.Biscuit(), 12, -2.9f, 2, "sfx_biscuit_crunch");
-        Lay(Toy.Compass(), -11.8f, 3.2f, 1.7f, "sfx_compass_spin");
+        Lay(Toy.Compass(), -11.8f, 3.2f, 1.7f, "sfx_compass_spin", 1);
 
         // Things lean back a little, so that they show more than their tops.
-        SceneObject Lay(Toy toy, float x, float z, float size, string sound)
+        SceneObject Lay(Toy toy, float x, float z, float size, string sound, float y = .4f)
         {
-            var thing = Add(toy, new(x, .4f, z), scale: size, parent: ground);
+            var thing = Add(toy, new(x, y, z), scale: size, parent: ground);
             thing.Transform.LocalAngles = new(55, 0, x / 2);
             return thing.Answers(sound).Object;
         }
