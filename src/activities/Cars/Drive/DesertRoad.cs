@@ -58,7 +58,9 @@ sealed class DesertRoad
         on.Object.Show("Tarmac", Flats.Draw(static builder =>
         {
             builder.Paint = tarmac.Shine(.15f);
-            builder.Box(new(Stretch + .2f, .08f, RoadDeep), .03f);
+            // Quite flat, so that light does not break where two tiles meet.
+            using (builder.At(Vector3.Zero, pitch: 90))
+                builder.Cutout(Shapes.Box(builder, Stretch + .2f, RoadDeep, .03f, -RoadDeep / 2), .08f, .03f);
             builder.Paint = Palette.Milk.Shine(.15f);
             for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
                 using (builder.At(x, .04f, -1.3f)) builder.Box(new(1, .02f, .12f), .01f, 1);
