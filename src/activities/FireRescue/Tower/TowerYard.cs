@@ -31,7 +31,7 @@ static class TowerYard
         scene.Add(Toy.FireEngine(), new(8.6f, 0, 6.6f), yaw: -110).Answers("firetruck_beep");
 
         var mat = scene.Add("Mat", new(1.9f, 0, -2.15f));
-        mat.Shows(TowerArt.Mat);
+        mat.Shows(TowerArt.Mat, Role.Backdrop);
         mat.Touchable(new(3.4f, .1f, 1.2f));
         mat.Answers("sfx_boing_small", "Bounce");
 
