@@ -163,7 +163,7 @@ sealed class DayScene : SubScene
         });
         body.With<MobbiTouchInput>().isDraggable = false;
         home.coffeeMug = Add(Toy.Mug(Palette.Poppy), scale: 1.3f).Untouchable().With<BaseProp>(static mug => mug.returnToOrigin = false);
-        home.carMugAttachPoint = Seat<AttachPoint>("Place of the mug", new(3.35f, 1.95f, -.6f), isSeat: false, parent: body.Transform);
+        home.carMugAttachPoint = Seat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), isSeat: false, parent: body.Transform);
         home.car.carChargingVFX = Burst(Spray.Sparkles, new(3.6f, 2.2f, 0), body.Transform, .8f);
     }
 
