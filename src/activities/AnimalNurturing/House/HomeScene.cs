@@ -256,7 +256,7 @@ sealed class HomeScene : SubScene
         SceneObject Brush()
         {
             const float Size = 2.2f;
-            var hand = Add("Toothbrush", default, new(0, 0, 122));
+            var hand = Add("Toothbrush", default, new(0, 0, 74));
             var toy = Add(WishPictures.ToyOf(Wish.ToothBrush), scale: Size, parent: hand.Transform).Untouchable();
             toy.Transform.LocalPosition = new(0, -.88f * Size * toy.The<ModelRenderer>().Model![Level.Middle].Bounds.High.Y, 0);
             return Template(hand);
