@@ -93,7 +93,8 @@ sealed class BedtimeScene : SubScene
         {
             var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), at, yaw, Size);
             bed.Answers("sfx_boing_small");
-            var pillow = bed.The("Sleeper").Transform.Position;
+            // So that neither her bunches go through the end of the bed nor toes through the quilt.
+            var pillow = bed.The("Sleeper").Transform.Position + bed.Transform.WayToWorld(new(.12f, -.06f, 0));
             float facing = yaw + 90;
             var kid = Figure<Child_GBTB>(look, pillow, facing, set: kid =>
             {
