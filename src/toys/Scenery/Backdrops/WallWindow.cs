@@ -12,7 +12,27 @@ public sealed record WallWindow(float X, float Wide = 5.5f, float High = 5.5f, f
     /// <summary>Has a round top.</summary>
     public bool IsArched { get; init; }
 
-    internal void Draw(MeshBuilder builder, Colour frame, Colour wall)
+    /// <summary>The wall beside a round top, in steps so small that the frame hides them.</summary>
+    internal IEnumerable<(Vector2 Start, Vector2 End)> Corners
+    {
+        get
+        {
+            if (!IsArched) yield break;
+            const float Inside = .05f, Outside = .25f;
+            float half = Wide / 2, top = Sill + High, inner = half - Inside, outer = half + Outside;
+            for (float x = Leg(outer, half); x < half;)
+            {
+                float y = Leg(inner, x), next = MathF.Min(Leg(outer, y), half), low = top - half + y;
+                yield return (new(X - next, low), new(X - x, top));
+                yield return (new(X + x, low), new(X + next, top));
+                x = next;
+            }
+
+            static float Leg(float longest, float other) => MathF.Sqrt(MathF.Max(longest * longest - other * other, 0));
+        }
+    }
+
+    internal void Draw(MeshBuilder builder, Colour frame)
     {
         using var _ = builder.At(X, Sill, 0);
         float half = Wide / 2;
@@ -30,19 +50,7 @@ public sealed record WallWindow(float X, float Wide = 5.5f, float High = 5.5f, f
         for (int i = 1; i < Panes.Rows; i++)
             using (builder.At(0, High * i / Panes.Rows, 0)) builder.Box(new(Wide, .18f, .18f), .05f);
         if (Sill > 0) using (builder.At(0, -.45f, -.4f)) builder.Block(new(Wide + 1.2f, .34f, 1), .12f);
-        if (IsArched) FillCorners(builder, wall);
         if (Curtains is { } cloth) Hang(builder, cloth);
-    }
-
-    void FillCorners(MeshBuilder builder, Colour wall)
-    {
-        builder.Paint = wall.Shine(.1f);
-        using var _ = builder.At(new Vector3(0, High - Wide / 2, 0), pitch: -90);
-        foreach (int from in (int[])[0, 90])
-        {
-            Vector2 corner = new(from == 0 ? 1 : -1, 1);
-            builder.Motif(corner * Wide / 2, Angle.Fan(from, from + 90, 8).Select(way => (way - corner) * Wide / 2).Append(default), 0);
-        }
     }
 
     void Hang(MeshBuilder builder, Colour cloth)

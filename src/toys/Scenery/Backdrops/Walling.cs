@@ -33,7 +33,7 @@ public sealed record Walling(Pattern Pattern) : IDesign
         {
             if (HasSkirting) Rail(builder, 0, .6f);
             if (Lower is not null) Rail(builder, LowerHigh - .15f, .3f);
-            foreach (var window in Windows) window.Draw(builder, Trim, Pattern.One);
+            foreach (var window in Windows) window.Draw(builder, Trim);
         }));
     }
 
@@ -45,6 +45,8 @@ public sealed record Walling(Pattern Pattern) : IDesign
             float left = window.X - window.Wide / 2, right = window.X + window.Wide / 2;
             covering.Lay(face, new(left, low), new(right, MathF.Min(window.Sill, high)));
             covering.Lay(face, new(left, MathF.Max(window.Sill + window.High, low)), new(right, high));
+            foreach (var (start, end) in window.Corners)
+                covering.Lay(face, new(start.X, MathF.Max(start.Y, low)), new(end.X, MathF.Min(end.Y, high)));
         }
     }
 
