@@ -28,6 +28,9 @@ public sealed class CameoBird : Bird
     /// <summary>Where it hovers, seen from a brick.</summary>
     public Vector3 annoyanceOffset = new(0, 2, 1.5f);
 
+    /// <summary>It hovers beside their heads, and not inside.</summary>
+    public Human[] kids = [];
+
     public SoundClip[] toucanAudioClips = [];
     public SoundSource oneShotAudio = null!;
     public TransitionData transitionData = null!;
@@ -161,6 +164,17 @@ public sealed class CameoBird : Bird
         if (way.LengthSquared() > .001f) Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(way), Time.Delta * speed);
     }
 
+    Vector3 BesideHeads(Vector3 place)
+    {
+        const float Aside = 1.5f, Below = -.9f, Above = 1.5f;
+        foreach (var kid in kids)
+        {
+            var from = place - kid.Transform.Position;
+            if (from.Y is > Below and < Above && MathF.Abs(from.X) < Aside) place.X += MathF.CopySign(Aside, from.X) - from.X;
+        }
+        return place;
+    }
+
     IEnumerator<Wait> GetCuriousNowAndThen()
     {
         while (true)
@@ -189,7 +203,7 @@ public sealed class CameoBird : Bird
         while (ObjectOfInterest.IsAlive() && !swatted)
         {
             TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
-            FlyToward(Camera.Of(this).Inside(ObjectOfInterest.Position + annoyanceOffset, Edge));
+            FlyToward(Camera.Of(this).Inside(BesideHeads(ObjectOfInterest.Position + annoyanceOffset), Edge));
             yield return Wait.Frame;
         }
         GoHome();

@@ -165,6 +165,7 @@ sealed class SandcastleScene : SubScene
         toucan.maxHeight = 4.8f;
         // Right above a brick, and above whoever stands on it: behind it the castle would hide the bird.
         toucan.annoyanceOffset = new(0, 2.4f, 0);
+        toucan.kids = [bucket.sandCastleKid, bucket.scubaGirl];
         toucan.treePegScriptRef = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
         toucan.oneShotAudio = toy.With<SoundSource>();
         toucan.toucanAudioClips = [SoundOf("toucan_1"), SoundOf("toucan_2")];
