@@ -153,7 +153,7 @@ sealed class TreasureScene : SeaPlace
     void AddWater()
     {
         Add(WaterLife.Splashes);
-        var top = Add("Sea", new(0, -.08f, Cut + 20)).Shows(Model.Of(static b => b.Lid(140, 40, .02f)), Role.Water);
+        var top = Add("Sea", new(0, -.08f, Cut + 20)).Shows(Model.Of(static b => b.Lid(140, 40, .002f)), Role.Water);
         top.Colour = new(0x2C88B0);
         top.Opacity = .95f;
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
