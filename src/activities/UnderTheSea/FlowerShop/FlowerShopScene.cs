@@ -74,7 +74,9 @@ sealed class FlowerShopScene : SeaPlace
 
     void AddScenery()
     {
-        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), Back = 15 }, new(0, Floor, 0));
+        // Seen from above, the reef fills the picture up to the top.
+        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), Back = 15, Reef = Skyline.Reef() with { Height = 1.6f } },
+            new(0, Floor, 0));
         var shop = Add("Shop", door, scale: .84f);
         shop.Shows(ShopModels.Conch);
         shop.Touchable(1.5f, new(0, .3f, 1.5f));
