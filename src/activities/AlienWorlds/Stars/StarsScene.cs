@@ -100,7 +100,7 @@ sealed class StarsScene : SubScene
         {
             brick.starGazingController = game.starGazingController;
             (brick.lightBrick, brick.starBrick) = (parts.lamps[0], parts.stars[0]);
-            brick.glowRenderer = thing.Child("Halo", new(0, 2.2f, .9f)).Shows(Bits.Glow, new(6));
+            brick.glowRenderer = thing.Child("Halo", new(.5f, 2.2f, .9f)).Shows(Bits.Glow, new(6));
             brick.glowParticles = Burst(Spray.Sparkles, new(0, 2.3f, -.6f), thing.Transform, 1.2f, seconds: 1);
         });
     }
