@@ -159,9 +159,11 @@ sealed class FamilyVan
     // From its hinge along z across the van; x is toward the back.
     static void DrawLid(MeshBuilder builder)
     {
-        builder.Paint = turquoise;
+        // When it stands open, its large inside would throw back the sun as a white spot.
+        builder.Paint = turquoise.Shine(.15f);
         using (builder.At(.08f, 0, Wide / 2)) builder.Block(new(Front - Back - .15f, .5f, Wide + .25f), .24f, 3);
         // The bed above the cab, with a porthole on each side.
+        builder.Paint = turquoise;
         using (builder.At(0, 0, Wide / 2))
             builder.Slab(Wide + .25f, .7f, .3f, new(-5.9f, -.12f), new(-2, -.02f), new(-2.9f, 1.6f), new(-5.4f, 1.6f));
         foreach (var (colour, radius, proud) in new[] { (Palette.Milk, .5f, .35f), (Palette.Sky, .35f, .42f) })
