@@ -38,7 +38,7 @@ sealed class ClassScene : SchoolPlace
             window.swingingTransform = leaf.The("Casement").Transform;
             window.openRotation = new(0, 70, 0);
         });
-        Add(Toy.Bunting(wide: 6), new(1.1f, 3.35f, Wall - .15f)).Answers("sfx_paper_rustle");
+        Add(Toy.Bunting(wide: 6), new(1.4f, 3.35f, Wall - .15f)).Answers("sfx_paper_rustle");
     }
 
     void Counting()
