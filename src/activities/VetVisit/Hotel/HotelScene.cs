@@ -107,11 +107,12 @@ sealed class HotelScene : SubScene
     {
         var toy = Toy.AnimalFigure(species);
         // No ear or nose comes through a shut door.
-        var size = Species.Get(species).AtRest.High;
+        var (low, size) = Species.Get(species).AtRest;
         float scale = MathF.Min(1.5f, MathF.Min(((isTall ? 2 * High : High) - .7f) / size.Y, (Deep / 2 + Cushion - .15f) / size.Z));
         var pet = Add(toy, scale: scale).WithFigure<PickPet>();
         pet.animalType = type;
         pet.isTall = isTall;
+        pet.behind = -low.Z * scale;
         pet.collisionHandler = pet.Object.Mingle<FigureCollisionHandler>(floor);
         pet.collisionHandler.ShouldIgnoreCollisions = true;
         string voice = Pets.VoiceOf(species);

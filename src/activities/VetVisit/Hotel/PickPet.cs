@@ -10,6 +10,9 @@ sealed class PickPet : PracticeFigure
     /// <summary>It needs a tall box.</summary>
     public bool isTall;
 
+    /// <summary>From its middle to the end of its tail.</summary>
+    public float behind;
+
     /// <summary>All of it, its head, and its shadow: each is harder to know again.</summary>
     public Picture levelOnePicture = null!, levelTwoPicture = null!, levelThreePicture = null!;
 

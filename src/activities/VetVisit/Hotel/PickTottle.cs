@@ -18,6 +18,8 @@ sealed class PickTottle : PracticeFigure
     public void SetDesiredPet(PickPet pet, int gameLevel)
     {
         petHoldPoint.animalType = pet.animalType;
+        // All of it is before the belly, and its head below the face if it is small.
+        petHoldPoint.Transform.LocalPosition = new(0, -.6f, pet.behind);
         desiredPetPicture = pet.GetPicture(gameLevel);
     }
 
