@@ -67,7 +67,7 @@ public sealed class Mole : AbstractTouchable
         leaving?.Stop();
         wobbling?.Stop();
         Body.LocalAngles = new(0, Body.LocalAngles.Y, 0);
-        Move(hiddenAt).WhenDone(() => IsOut = false);
+        Duck();
     }
 
     /// <summary>Its time is short; whatever sends it away earlier takes this back.</summary>
@@ -129,13 +129,20 @@ public sealed class Mole : AbstractTouchable
         {
             // It keeps its place until its time is over.
             ChangeColor();
-            Move(hiddenAt).WhenDone(() => IsOut = false);
+            Duck();
             moleManager.OnFrenzyTapped();
             return;
         }
         moleManager.OnMoleTapped(this);
         if (tottle.IsIdle) tottle.WaveAt(Transform);
     }
+
+    void Duck() => Move(hiddenAt).WhenDone(() =>
+    {
+        IsOut = false;
+        // Down there a gesture that goes on would put its feelers through the ground beside the crater.
+        alien.The<Animator>().SetTrigger("Idle");
+    });
 
     Glide Move(float height)
     {
