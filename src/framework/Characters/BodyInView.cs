@@ -6,6 +6,9 @@ sealed class BodyInView
     /// <summary>Whoever stands further than both are broad, times this, before or behind somebody is not near him.</summary>
     const float Depth = 1.25f;
 
+    /// <summary>What is further from him is no part of him: a finger may be carrying it off.</summary>
+    const float Reach = 1;
+
     static readonly List<Collider> shapes = Scratch.List<Collider>();
 
     readonly Camera eye;
@@ -34,7 +37,7 @@ sealed class BodyInView
         Dictionary<SceneObject, Bounds> held = [];
         foreach (var shape in shapes)
         {
-            if (shape is not { IsRunning: true, Bounds: var room }) continue;
+            if (shape is not { IsRunning: true, Bounds: var room } || body != default && body.Distance(room.Centre) > Reach) continue;
             if (Pointers.ListenerAbove<IDragListener>(shape.Object) is { } thing && thing.Transform.IsBelow(figure.Transform))
             {
                 if (room.Centre.Y >= body.High.Y) continue;

@@ -29,9 +29,10 @@ public static class ElbowRoom
     /// <summary>Places that are tried in one frame; all at once would hold it up.</summary>
     const int AtOnce = 21;
 
-    // From the nearest to the furthest.
+    // From the nearest to the furthest. Each time, where he is comes first: what was in the way may be gone by then.
     static readonly Vector3[][] ways = [.. (from aside in Enumerable.Range(-25, 51) from forward in Enumerable.Range(0, 12)
-        let way = new Vector3(aside, 0, -forward) * .4f orderby way.Length() select way).Chunk(AtOnce)];
+        let way = new Vector3(aside, 0, -forward) * .4f where way != default orderby way.Length() select way)
+        .Chunk(AtOnce).Select(static some => (Vector3[])[default, .. some])];
 
     public static IEnumerator<Wait> Find(IMakesRoom figure)
     {
@@ -45,7 +46,7 @@ public static class ElbowRoom
         // He shall not go along with the view.
         if (TransitionSystem.Instance.OrNone() is { transitionInProgress: true }) yield break;
         var at = figure.Transform.Position;
-        var best = (Place: at, Fault: 1f);
+        var best = (Place: at, Fault: float.PositiveInfinity);
         for (int i = 0; i < ways.Length && !HasFound(figure, at, ways[i], ref best); i++) yield return Wait.Frame;
         try
         {
@@ -72,15 +73,18 @@ public static class ElbowRoom
     {
         if (BodyInView.Of(figure) is not { } body) return true;
         var eye = Camera.Of(figure.Transform);
-        var others = BodiesOf(Scenes.FindAll<IMakesRoom>(), figure);
         float half = MathF.Max(body.Width / 2, Edge);
+        // Whoever has left the picture meanwhile is not called back.
+        if (eye.Inside(from, -half) != from) return true;
+        var others = BodiesOf(Scenes.FindAll<IMakesRoom>(), figure);
+        var ground = WalkArea.Of(figure.Transform.Object.Scene) is { } area && area.IsFree(from) ? area : null;
         foreach (var way in ways)
         {
             var place = from + way;
             bool stays = way == default;
-            if (Vector3.Distance(figure.Within(eye.Inside(place, stays ? Edge : half)), place) > .01f) continue;
+            if (Vector3.Distance(figure.Within(eye.Inside(place, half)), place) > .01f) continue;
             // Further forward, the lower edge of the picture would cut him off.
-            if (way.Z < 0 && eye.ToScreen(place).Y < 0) continue;
+            if (way.Z < 0 && eye.ToScreen(place).Y < 0 || ground?.IsClear(from, place) == false) continue;
             var there = body.MovedBy(way);
             float haste = Haste * way.Length(), hidden = others.Select(other => stays ? HiddenWhereHeIs(other) : other.Overlap(there))
                 .DefaultIfEmpty().Max();

@@ -157,6 +157,47 @@ public sealed class HabitTests
     }
 
     [Fact]
+    public void Whoever_steps_aside_does_not_step_into_a_pond()
+    {
+        var leo = Farm.Add<Human>("Leo", 3);
+        Farm.Add<Human>("Mia");
+        new SceneObject("Ground").With<WalkArea>();
+        new SceneObject("Pond") { Transform = { Position = new(-2.5f, 0, 0) } }.With<Obstacle>().Size = new(3, 20);
+        int finger = play.Press("Leo");
+
+        play.Move(finger, Board.Pixel(0, .3f), .5f).Release(finger).Run(3);
+
+        Assert.InRange(leo.Transform.Position.X, .75f, 3);
+    }
+
+    [Fact]
+    public void Whoever_has_left_the_picture_after_he_was_put_down_is_not_called_back()
+    {
+        var leo = Farm.Add<Human>("Leo", 3);
+        var outside = Camera.Main!.LeftEdge(default, beyond: 2);
+        int finger = play.Press("Leo");
+        play.Move(finger, Board.Pixel(0, 2), .5f).Release(finger).Run(.1f);
+
+        leo.Transform.Position = outside;
+        play.Run(5);
+
+        Assert.Equal(outside.X, leo.Transform.Position.X);
+    }
+
+    [Fact]
+    public void Nobody_makes_room_for_what_a_finger_has_carried_off_from_somebody()
+    {
+        var (leo, mia) = (Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia", -3));
+        var balloon = Board.Box("Balloon", on: mia.Transform).With<DraggableItem>().Transform;
+        (balloon.Position, balloon.LocalScale) = (new(1.5f, .3f, 0), new(.4f));
+        int finger = play.Press("Leo");
+
+        play.Move(finger, Board.Pixel(-.5f, .3f), .5f).Release(finger).Run(3);
+
+        Assert.InRange(Vector3.Distance(new(-.5f, 0, 0), leo.Transform.Position), 0, .2f);
+    }
+
+    [Fact]
     public void An_errand_that_is_stopped_in_a_hop_frees_other_pegs_and_still_lands()
     {
         var (figure, chair, next) = (Add("person", 1), Chair(), Farm.Peg<BaseSnapPeg>("Next", -3));

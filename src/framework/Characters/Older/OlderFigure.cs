@@ -124,10 +124,13 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
 
     Transform ISnappable.transform => Transform;
 
-    bool IMakesRoom.StandsFree =>
-        IsRunning && Seat is null && !Motions.IsUnderWay && !IsBusy && CanWalk() && Transform.Position.Y < floorLevel + .05f;
+    bool IMakesRoom.StandsFree => !Motions.IsUnderWay && IsOnFloor;
 
     bool IMakesRoom.StandsStill => IsRunning && !Motions.IsUnderWay && CanWalk();
+
+    /// <summary>Neither a seat, a finger nor an errand keeps it from making room for others.</summary>
+    protected virtual bool IsOnFloor =>
+        IsRunning && Seat is null && !IsBusy && CanWalk() && Transform.Position.Y < floorLevel + .05f;
 
     // Whoever asks how fast it walks hears nothing of that: it still has time.
     void IMakesRoom.Tread(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
