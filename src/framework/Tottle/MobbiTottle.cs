@@ -91,7 +91,14 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     Vector3 IMakesRoom.Within(Vector3 place) => ModifyDragPositionAndRotation(place, Transform.Rotation).Position;
 
-    void IMakesRoom.Tread(float speed) => (CurrentState as IdleState)?.Tread(speed);
+    void IMakesRoom.Tread(float speed)
+    {
+        IsMakingRoom = speed > 0;
+        (CurrentState as IdleState)?.Tread(speed);
+    }
+
+    /// <summary>It steps aside for others just now. Nobody has to flee from it.</summary>
+    internal bool IsMakingRoom { get; private set; }
 
     public virtual bool IsHoldingProp => propHolders.Count > 0;
 

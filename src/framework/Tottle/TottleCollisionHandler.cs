@@ -20,6 +20,8 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
     public virtual void OnTriggerEnter(Collider other)
     {
         if (ShouldIgnoreCollisions || other.Get<MobbiTottle>() is not { } tottle || tottle == thisTottle) return;
+        // They would only chase each other to and fro.
+        if (thisTottle.IsMakingRoom || tottle.IsMakingRoom) return;
         crowdingTottle = other;
         thisTottle.WhenIdle(() => React(tottle));
     }
