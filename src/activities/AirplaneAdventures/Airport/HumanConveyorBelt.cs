@@ -7,6 +7,9 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     // Shares of charWalkMaxSpeed.
     const float Normal = .9f, Fast = 2, Crawl = .1f, Slow = .5f;
 
+    /// <summary>Whoever walks past it keeps so far away; within half of that it takes him along.</summary>
+    const float Clearance = .9f;
+
     public AtTheAirportController airport = null!;
     public float charWalkMaxSpeed = 2;
     public Collider tread = null!;
@@ -23,10 +26,13 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     float WayBefore => speedBeforInteraction < 0 ? -1 : 1;
 
+    /// <summary>Whoever stands there is taken along.</summary>
+    public bool Carries(Vector3 place) => tread.Bounds is var box && box.Distance(place with { Y = box.Centre.Y }) < Clearance / 2;
+
     /// <summary>The next corner by which to walk past it, or none if it is not in the way.</summary>
     public Vector3? WayRound(Vector3 start, Vector3 to)
     {
-        const float Clearance = .9f, Near = .3f;
+        const float Near = .3f;
         var box = tread.Bounds;
         float behind = box.High.Z + Clearance;
         var corner = (start.Z < behind - Near ? start : to) with { Z = behind };

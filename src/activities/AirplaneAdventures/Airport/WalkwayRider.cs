@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>The side of a traveller that meets the moving walkway, other travellers on it, and flying suitcases.</summary>
-public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, ITriggerEnter, ICollisionEnter
+public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, IMakesRoom, ITriggerEnter, ICollisionEnter
 {
     public AtTheAirportController airport = null!;
 
@@ -19,6 +19,9 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     public bool IsOnConveyorBelt => isOnConveyorBelt;
 
     HumanConveyorBelt Belt => airport.conveyorBelt;
+
+    // The walkway would carry him back to whom he has made room for.
+    Vector3 IMakesRoom.Within(Vector3 place) => Belt.Carries(place) ? Transform.Position : place;
 
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
