@@ -9,6 +9,13 @@ public sealed class FrozenLake : Component
 
     public float OuterRadius => outerRadius;
 
+    /// <summary>A place, or the nearest one to that where people skate.</summary>
+    public Vector3 Within(Vector3 place)
+    {
+        float far = DistanceTo(place);
+        return far <= outerRadius ? place : Vector3.Lerp(Transform.Position with { Y = place.Y }, place, outerRadius / far);
+    }
+
     /// <summary>How far from its middle, along the ground.</summary>
     public float DistanceTo(Vector3 place) => (place - Transform.Position).With(y: 0).Length();
 }

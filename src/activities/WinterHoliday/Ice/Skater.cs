@@ -4,7 +4,7 @@ namespace Mobbi.WinterHoliday;
 /// Skates around the lake in wide arcs: pushes off, glides, and has a breather. A tap asks for a trick. Two who meet spin hand in hand, and
 /// whoever runs into somebody slides off on the seat of his trousers. Left alone for a while he stops, and waves until he is tapped.
 /// </summary>
-public class Skater : Human, IClipListener
+public class Skater : Human, IClipListener, IMakesRoom
 {
     /// <summary>Nearer ones spin together, after having skated by themselves for so many seconds.</summary>
     const float Meeting = 1.5f, OwnTime = 1.5f;
@@ -114,6 +114,8 @@ public class Skater : Human, IClipListener
         PlayOnce(buttDropClip);
         Restart(ref motion, Sliding(bumpVelocity));
     }
+
+    Vector3 IMakesRoom.Within(Vector3 place) => Lake.Within(place);
 
     public override void OpenEyes() { }
 
@@ -234,6 +236,8 @@ public class Skater : Human, IClipListener
     {
         if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
     }
+
+    protected override bool IsOnFloor => !IsSkating && !IsSliding && base.IsOnFloor;
 
     /// <summary>He skates by himself, and so has his hands free.</summary>
     protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
