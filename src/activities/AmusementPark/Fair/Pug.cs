@@ -8,6 +8,9 @@ sealed class Pug : MobbiTottle
     Routine? following;
     Transform? beside;
 
+    // Stepping aside, it would only run back to its toy.
+    protected override bool IsOnFloor => following is not { IsRunning: true } && base.IsOnFloor;
+
     public override bool Fart() => Freak();
 
     public void FollowProp(BaseProp prop) => Restart(ref following, Follow(prop));
