@@ -116,6 +116,9 @@ sealed class CongaAnimal : MobbiTottle
         Game.OrNone()?.CheckLevelComplete();
     }
 
+    // Nobody stands about: whoever has left his place in the line or on the vine runs off by himself.
+    protected override bool IsOnFloor => false;
+
     protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, FrontDeep));
 
     // The line may have called it already.

@@ -48,6 +48,9 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         returning?.Stop();
     }
 
+    // It swims, and makes room for nobody.
+    protected override bool IsOnFloor => false;
+
     protected override void SetInAirAnimationState() { }
 
     protected override void SetDraggedAnimationState() { }
