@@ -83,7 +83,8 @@ sealed class DreamScene : TreePlace
             var bed = Put(Toy.Bed(quilt, Palette.Milk, Palette.Milk), at, night.bedroom, Size);
             bed.Transform.LocalAngles = new(0, yaw, 0);
             bed.Answers("sfx_boing_small");
-            var pillow = bed.The("Sleeper").Transform.Position;
+            // So low that no toes come through the quilt.
+            var pillow = bed.The("Sleeper").Transform.Position.Add(y: -.07f);
             // The bed sleeps while its child is in a tree.
             night.beds.Add(Seat<AttachPoint>("Place in bed", pillow, yaw + 90));
             var kid = Figure<DRTR_Fig>(look, pillow, yaw + 90);
