@@ -21,7 +21,8 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     HumanConveyorBelt Belt => airport.conveyorBelt;
 
     // The walkway would carry him back to whom he has made room for.
-    Vector3 IMakesRoom.Within(Vector3 place) => Belt.Carries(place) ? Transform.Position : place;
+    Vector3 IMakesRoom.Within(Vector3 place) =>
+        Belt.Carries(place) || Belt.Carries((Transform.Position + place) / 2) ? Transform.Position : place;
 
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
