@@ -57,8 +57,8 @@ sealed class Belongings
             sitting.Run(1);
         }
         bool hasTravelled = Vector3.Distance(view, Camera.Main!.Transform.Position) > Moved;
-        // A cloud that is on its way comes back.
-        missing.RemoveAll(thing => Vector3.Distance(thing.Transform.Position, before[thing]) > Moved
+        // A cloud that is on its way comes back; what falls or rises for ever does not.
+        missing.RemoveAll(thing => (thing.Transform.Position - before[thing]).With(y: 0).Length() > Moved
             || !IsWithin(hasTravelled ? Beside : Elsewhere, thing));
         if (missing.Count > 0)
             throw sitting.Fault(string.Join("\n", missing.Select(static thing =>
