@@ -90,7 +90,6 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         rainbowBoost.Hide(1);
         fartParticle.Stop();
         animator.SetBool("isDriving", false);
-        After(1, () => Transform.Position = startPosition.Position);
     }
 
     void IDrag.OnDrag(PointerEvent finger)

@@ -31,6 +31,8 @@ public sealed class VanTransitionController : CampingController<VanTransitionCon
 
     public override void HandleTimeOut() => van.GoOffscreen();
 
+    protected override void Prepare() => van.Transform.Position = van.startPosition.Position;
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -32,12 +32,8 @@ public sealed class Fireplace_DECK : GrowingFire
 
     public void CanTouch(bool isTouchable) => IsTouchable = isTouchable;
 
-    /// <summary>Small again, and silent.</summary>
-    public void Leave()
-    {
-        ResetFire();
-        Hush();
-    }
+    /// <summary>It burns on, and is not heard any more.</summary>
+    public void Leave() => Hush();
 
     protected override void OnStarted()
     {

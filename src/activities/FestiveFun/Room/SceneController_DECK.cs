@@ -93,6 +93,8 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         EndBatch();
     }
 
+    protected override void Prepare() => fireplace.ResetFire();
+
     protected override void OnStarted()
     {
         dispenserCanvas.Object.IsActive = false;

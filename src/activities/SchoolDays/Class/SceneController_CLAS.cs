@@ -32,8 +32,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         EndCheers();
         story.Stop();
-        toilet.End();
-        drawer.Shut();
+        toilet.Stop();
     }
 
     public override void HandleTimeOut()
@@ -53,7 +52,12 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         Sound.Stop(SFX.default_fireworks_mixed);
     }
 
-    protected override void Prepare() => counting.End();
+    protected override void Prepare()
+    {
+        counting.End();
+        toilet.End();
+        drawer.Shut();
+    }
 
     protected override void OnStarted()
     {

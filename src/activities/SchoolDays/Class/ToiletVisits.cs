@@ -34,6 +34,13 @@ public sealed class ToiletVisits : Component
             if (seat.Attached is Tottle_CLAS visitor) visitor.JumpOffToilet();
     }
 
+    /// <summary>Whoever sits there stays, and nothing is heard of him any more.</summary>
+    public void Stop()
+    {
+        camRoutine?.Stop();
+        foreach (string sound in steps) Sound.Stop(sound);
+    }
+
     protected override void OnStarted()
     {
         foreach (var seat in (AttachPoint[])[toiletAttachPoint, wheelChairToiletSpot])
@@ -73,9 +80,8 @@ public sealed class ToiletVisits : Component
     void HandleDetached(IAttachable item, AttachPoint seat)
     {
         Room.ResetTimeout();
-        camRoutine?.Stop();
+        Stop();
         Mobbi.Visit.Of(this).Camera.MoveBack(CameraSeconds);
-        foreach (string sound in steps) Sound.Stop(sound, item.transform);
         AllowBoth();
     }
 

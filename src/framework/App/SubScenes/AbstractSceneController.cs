@@ -109,7 +109,10 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         state.Value = SceneChangeState.InComplete;
     }
 
-    /// <summary>The view leaves: all that went on ends.</summary>
+    /// <summary>
+    /// The view leaves: sounds, prompts and panels end. Whatever stands there stays as it is until nobody sees it, and then
+    /// <see cref="Prepare"/> clears up.
+    /// </summary>
     public virtual void HandleTransitionAway()
     {
         isPrepared = false;
