@@ -31,7 +31,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     {
         base.HandleTransitionAway();
         EndCheers();
-        story.Stop();
+        story.Hush();
         toilet.Stop();
     }
 
@@ -55,6 +55,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         counting.End();
+        story.Stop();
         toilet.End();
         drawer.Shut();
     }

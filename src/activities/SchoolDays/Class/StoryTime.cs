@@ -14,7 +14,6 @@ public sealed class StoryTime : Component
     public List<Tottle_CLAS> listeners = [];
 
     Routine? reading, jumping;
-    Vector3 bookSize;
 
     public bool IsReading => TeacherBookHoldPoint.IsOccupiedBy(book);
 
@@ -24,20 +23,22 @@ public sealed class StoryTime : Component
     public void Stop()
     {
         jumping?.Stop();
-        reading?.Stop();
-        if (IsReading || jumping is not null) Return();
+        Hush();
+        if (IsReading || jumping is not null) book.Release();
         book.IsTouchable = true;
         jumping = null;
-        foreach (var figure in listeners)
-        {
-            if (figure.TottleType == Tottle_CLAS.FigType.Adult) Sound.Stop(VO.sd_classroom_story_loop, figure.Transform);
-            figure.LeaveCircle();
-        }
+        foreach (var figure in listeners) figure.LeaveCircle();
+    }
+
+    /// <summary>Nobody reads on, and all stay where they are.</summary>
+    public void Hush()
+    {
+        reading?.Stop();
+        Sound.Stop(VO.sd_classroom_story_loop);
     }
 
     protected override void OnStarted()
     {
-        bookSize = book.Transform.LocalScale;
         book.OnTap += _ =>
         {
             Room.ResetTimeout();
@@ -49,13 +50,6 @@ public sealed class StoryTime : Component
         {
             if (reading is { IsRunning: true }) Stop();
         };
-    }
-
-    void Return()
-    {
-        book.Release();
-        // A hand has its own size.
-        book.Transform.LocalScale = bookSize;
     }
 
     IEnumerator<Wait> JumpToTeacher()
@@ -74,7 +68,7 @@ public sealed class StoryTime : Component
         book.IsTouchable = true;
         jumping = null;
         book.AttachToPoint(TeacherBookHoldPoint);
-        if (!IsReading) Return();
+        if (!IsReading) book.Release();
     }
 
     IEnumerator<Wait> Read()
@@ -85,7 +79,8 @@ public sealed class StoryTime : Component
             if (figure.Object.IsActive) figure.JoinCircle(() =>
             {
                 Room.ResetTimeout();
-                if (figure.TottleType == Tottle_CLAS.FigType.Adult) Sound.PlayOnce(VO.sd_classroom_story_loop, figure.Transform);
+                if (figure.TottleType == Tottle_CLAS.FigType.Adult && Room.IsActiveScene)
+                    Sound.PlayOnce(VO.sd_classroom_story_loop, figure.Transform);
             });
         yield return Wait.Seconds(Length);
         Room.ResetTimeout();
