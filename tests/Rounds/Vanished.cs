@@ -1,8 +1,11 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle;
+
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Finds what a place takes away or moves when it hears that the child sets out for elsewhere: all that stands there stays as it is until
-/// it is out of sight. Panels may go at once, with all that is on them.
+/// Finds what a place takes away or moves when it hears that the child sets out for elsewhere, and whom it makes get up: all stay as they
+/// are until they are out of sight. Panels may go at once, with all that is on them.
 /// </summary>
 sealed class Vanished : IDisposable
 {
@@ -12,11 +15,12 @@ sealed class Vanished : IDisposable
     const float Least = .01f;
 
     // Of the picture's width. Whoever stops in the middle of a gesture may sway as much.
-    const float Jump = .03f;
+    const float Jump = .02f;
 
     readonly Tour tour;
     readonly TransitionSystem? row = TransitionSystem.Instance.OrNone();
     List<Seen> seen = [];
+    List<(MobbiTottle Figure, AttachPoint? Seat)> seated = [];
     PlaceCamera? camera;
     CameraPose pose;
 
@@ -60,6 +64,8 @@ sealed class Vanished : IDisposable
         seen = [.. Scenes.FindAll<Renderer>().Where(look => look is ModelRenderer or PuppetRenderer && IsThere(look)
             && tour.Owns(look.Object) && look.GetAbove<UiRoot>() is null && IsLarge(look.Object))
             .Select(static look => new Seen(look, look.Transform.Position, IsHeld(look)))];
+        seated = [.. Scenes.FindAll<MobbiTottle>().Where(figure => figure is { IsAttached: true, IsDragging: false }
+            && tour.Owns(figure.Object) && IsLarge(figure.Object)).Select(static figure => (figure, figure.AttachPoint))];
         camera = Visit.Current?.Camera;
         pose = camera?.Pose ?? default;
     }
@@ -72,6 +78,8 @@ sealed class Vanished : IDisposable
         if (camera is not null && camera.Pose != pose) jumps.Add("the camera");
         Fault = gone[true].Any()
             ? $"Still in view, this vanishes: {string.Join(", ", gone[true].Select(static thing => thing.Look.Name).Distinct())}."
-            : jumps.Count > 0 ? $"Still in view, this jumps: {string.Join(", ", jumps)}." : null;
+            : jumps.Count > 0 ? $"Still in view, this jumps: {string.Join(", ", jumps)}."
+            : seated.Find(static one => one.Figure.AttachPoint != one.Seat) is { Figure.Name: { } name }
+                ? $"Still in view, somebody leaves his place: {name}." : null;
     }
 }

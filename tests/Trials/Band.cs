@@ -1,4 +1,7 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle;
 using Toybox.Toys;
+using Toybox.Toys.People;
 
 namespace Toybox.Rounds.Tests;
 
@@ -59,6 +62,13 @@ static class Band
                     else if (Flaw == Flaw.TakenAway) brick.Destroy();
                     else brick.Transform.Position += new Vector3(0, 2, 0);
                 };
+            }
+            if (Flaw == Flaw.GetsUp)
+            {
+                var leo = Figure<MobbiTottle>(Folk.Leo, new(-5, 0, 0));
+                var stool = Seat<AttachPoint>("Stool", new(-5, .5f, 0));
+                Reached += () => leo.AttachToPoint(stool);
+                Left += leo.Detach;
             }
             if (Flaw == Flaw.NoPlayTime) return;
             var clock = game.With<ReportingDataCollector>(clock => clock.activitySectionId = "Drum");

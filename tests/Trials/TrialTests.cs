@@ -30,6 +30,7 @@ public sealed class TrialTests
     [InlineData(Flaw.GoneTooSoon, "leaving", "Still in view, this vanishes: Brick")]
     [InlineData(Flaw.TakenAway, "leaving", "Still in view, this vanishes: Brick")]
     [InlineData(Flaw.Leaps, "leaving", "Still in view, this jumps: Brick")]
+    [InlineData(Flaw.GetsUp, "leaving", "Still in view, somebody leaves his place: Leo")]
     [InlineData(Flaw.NeverInvites, "idle", "never came true that the place invites")]
     [InlineData(Flaw.NeverStopsTalking, "idle", "The place does not stop talking: 12 x one")]
     [InlineData(Flaw.PilesUp, "idle", "Objects pile up")]
