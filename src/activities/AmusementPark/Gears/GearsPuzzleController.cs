@@ -276,13 +276,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         boardReveal?.Stop();
         trayReveal?.Stop();
         fireworkEmitter.Clear();
-        ToggleOffTappedOptions();
         // All stays where it is until it is out of sight.
         train.Halt();
     }
 
     protected override void Prepare()
     {
+        ToggleOffTappedOptions();
         train.SetOffScreen();
         HideCanvas();
         if (!isPuzzleActive) CreateLevel();
