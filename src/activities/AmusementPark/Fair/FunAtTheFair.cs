@@ -55,6 +55,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
+        // Somebody may have come to the counter while nobody looked.
+        stationFoodStand.PickUpOrder();
         foreach (var fig in figs)
             if (fig.Object.IsActiveInHierarchy) WaveSoon(fig);
     }
