@@ -49,7 +49,10 @@ public sealed class Toilet_ROOM : AbstractTappable
     protected override void HandleTap()
     {
         Sound.PlayOnce(SFX.hh_bathroom_toilet_splash, Transform);
-        if (!IsStoryOn && toiletAttachpoint.IsAvailable && !kid.IsBusy) way = kid.Do(RunToSeat);
+        if (IsStoryOn || kid.IsBusy) return;
+        // He may have been left sitting there.
+        if (toiletAttachpoint.IsOccupiedBy(kid)) BeginStory();
+        else if (toiletAttachpoint.IsAvailable) way = kid.Do(RunToSeat);
     }
 
     // The view may have left while he sat down.
