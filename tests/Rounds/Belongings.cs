@@ -9,7 +9,7 @@ sealed class Belongings
     // Frames between two looks.
     const int Every = 30;
 
-    // Units by which a thing has moved by itself: if it has not, only the view or the land has.
+    // Units by which the view has travelled, or a thing has moved by itself.
     const float Moved = .5f;
 
     // Shares of the picture: where the view has travelled on, what is further beside it has stayed behind.
@@ -39,6 +39,8 @@ sealed class Belongings
         };
     }
 
+    bool HasTravelled => Vector3.Distance(view, Camera.Main!.Transform.Position) > Moved;
+
     /// <summary>The child has left the place as it is now.</summary>
     public void Seek() => missing.AddRange(places.Keys);
 
@@ -56,17 +58,17 @@ sealed class Belongings
             sitting.Uncover(missing[second % missing.Count]);
             sitting.Run(1);
         }
-        bool hasTravelled = Vector3.Distance(view, Camera.Main!.Transform.Position) > Moved;
         // A cloud that is on its way comes back; what falls or rises for ever does not.
         missing.RemoveAll(thing => (thing.Transform.Position - before[thing]).With(y: 0).Length() > Moved
-            || !IsWithin(hasTravelled ? Beside : Elsewhere, thing));
+            || !IsWithin(HasTravelled ? Beside : Elsewhere, thing));
         if (missing.Count > 0)
             throw sitting.Fault(string.Join("\n", missing.Select(static thing =>
                 $"\"{thing.Name}\" is lost at {thing.Transform.Position:F1}: {Looks.Reach(thing, isStrict: false, out _)}.")));
     }
 
+    // What has stayed where it was may only be hidden by something that has come before it: in the same view, that counts too.
     bool IsMissing(SceneObject thing) => thing is { IsAlive: true, IsActiveInHierarchy: true } && !IsWithinReach(thing)
-        && Vector3.Distance(thing.Transform.LocalPosition, places[thing]) > Moved;
+        && (!HasTravelled || Vector3.Distance(thing.Transform.LocalPosition, places[thing]) > Moved);
 
     static bool IsWithin(float beside, SceneObject thing) => Looks.AreaOf(thing) is not { } area
         || Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f)) is var away && MathF.Max(away.X, away.Y) < .5f + beside;
