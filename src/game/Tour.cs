@@ -34,15 +34,15 @@ static class Tour
 
         void Visit(IAPProductData activity)
         {
-            NavigationUtils.LoadScene(activity.SceneName, true, activity.IsRemoteContent, FrontEnd.Menu, activity);
-            WatchUntil(() => !IsLoading, activity.SceneName);
+            NavigationUtils.LoadScene(activity.sceneName, true, activity.isRemoteContent, FrontEnd.Menu, activity);
+            WatchUntil(() => !IsLoading, activity.sceneName);
             Watch(SecondsAVisit);
             // Something may lie over it: each step back closes one thing.
             WatchUntil(() =>
             {
                 ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
                 return IsLoading;
-            }, $"The way home from {activity.SceneName}");
+            }, $"The way home from {activity.sceneName}");
             WatchUntil(() => !IsLoading, FrontEnd.Menu);
             Watch(1);
         }

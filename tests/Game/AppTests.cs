@@ -233,7 +233,7 @@ public sealed class AppTests : IDisposable
         var held = new List<string>();
         foreach (var activity in Catalogue.All.Where(entry => !entry.IsComingSoon))
         {
-            var seen = VisitAndLeave(activity.SceneName);
+            var seen = VisitAndLeave(activity.sceneName);
             // Toys that were being moulded beside the play may take a little longer.
             SpinWait.SpinUntil(() =>
             {
@@ -274,9 +274,9 @@ public sealed class AppTests : IDisposable
         foreach (var activity in Catalogue.All.Where(entry => !entry.isPuzzle && !entry.IsComingSoon))
         {
             Open(FrontEnd.Menu);
-            NavigationUtils.LoadScene(activity.SceneName, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, activity);
-            play.RunUntil(() => Scenes.Active.Name == activity.SceneName);
-            Assert.True(Scenes.First<ActivityLearningGoalDisplayBase>() is not null, activity.SceneName);
+            NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, activity);
+            play.RunUntil(() => Scenes.Active.Name == activity.sceneName);
+            Assert.True(Scenes.First<ActivityLearningGoalDisplayBase>() is not null, activity.sceneName);
         }
     }
 

@@ -191,7 +191,7 @@ public sealed class ParentsTests : IDisposable
         Open(3);
         var question = Scenes.FindAll<FAQ>()[1];
         question.questionText.Object.Get<UiButton>()!.Click();
-        Assert.Equal((true, false), (question.answerText.Object.IsActive, question.AnswerButton.IsInteractable));
+        Assert.Equal((true, false), (question.answerText.Object.IsActive, question.answerButton.IsInteractable));
         question.arrow.Object.Get<UiButton>()!.Click();
         Assert.Equal((false, 0), (question.answerText.Object.IsActive, MathF.Round(question.arrow.Transform.LocalAngles.Z) % 360));
 

@@ -24,14 +24,14 @@ static class Sitters
         building.clickAudioClip = Sound.Clip("brick_click");
         building.unclickAudioClip = Sound.Clip("brick_unclick");
         var marker = building.Object.Scene.Add("Depth of loose bricks", new(-40, 0, LooseAt));
-        building.humanBricks = [marker.With<OutlineHumanBrick>(person => person.polygonCollider2d = SideOf(marker))];
+        building.humanBricks = [marker.With<OutlineHumanBrick>(person => person.PolygonCollider2d = SideOf(marker))];
     }
 
     public static HumanBrick SettlePerson(this BrickBuilding building, SceneObject toy)
     {
         var person = toy.Airy().WithLife<HumanBrick>(person =>
         {
-            person.polygonCollider2d = SideOf(toy);
+            person.PolygonCollider2d = SideOf(toy);
             person.zPos = WalkAt;
             person.lookRangeMaxAngle = Glance;
             person.hiClip = Sound.Clip("Hello_Generic");

@@ -3,16 +3,16 @@ namespace Quillmark.Core;
 /// <summary>Writes the support identifier on its label.</summary>
 public sealed class SupportIdentifierController : Component
 {
-    static string mUUID = "";
+    static string identifier = "";
 
-    static SupportIdentifierController() => World.Ended += () => mUUID = "";
+    static SupportIdentifierController() => World.Ended += () => identifier = "";
 
-    public static bool HasUUID => mUUID.Length > 0;
+    public static bool HasUUID => identifier.Length > 0;
 
-    public static void SetUUID(string uuid) => mUUID = uuid;
+    public static void SetUUID(string uuid) => identifier = uuid;
 
     protected override void OnStarted()
     {
-        if (this.Get<UiLabel>() is { } label) label.Text = mUUID;
+        if (this.Get<UiLabel>() is { } label) label.Text = identifier;
     }
 }

@@ -7,17 +7,17 @@ public sealed class SupportIdentifierService : Singleton<SupportIdentifierServic
 {
     const string FileName = "uuid.txt";
 
-    static string mUUID = "";
+    static string identifier = "";
 
-    static SupportIdentifierService() => World.Ended += () => mUUID = "";
+    static SupportIdentifierService() => World.Ended += () => identifier = "";
 
     /// <summary>Empty until it is known.</summary>
-    public static string GetUUID() => mUUID;
+    public static string GetUUID() => identifier;
 
     /// <summary>Takes a new identifier and shares it with our other apps.</summary>
     public static void SetUUID(string uuid)
     {
-        mUUID = uuid;
+        identifier = uuid;
         SupportIdentifierController.SetUUID(uuid);
         Log.Info($"[SupportIdentifierService::SetUUID] Saving new Support Identifier {uuid}.");
         Log.Info("[SupportIdentifierService::SetUUID] Calling SharedFile service: setUUID");

@@ -2,7 +2,7 @@ namespace Quillmark.Inputs.Services;
 
 public class InputService : IInputService
 {
-    readonly Dictionary<int, TouchInfo> touchesDict = [];
+    readonly Dictionary<int, TouchInfo> touches = [];
     readonly List<TouchInfo> activeTouches = new(5);
 
     // Those that are followed, and those that were down before anybody looked.
@@ -14,25 +14,25 @@ public class InputService : IInputService
         get
         {
             activeTouches.Clear();
-            foreach (var touch in touchesDict.Values)
+            foreach (var touch in touches.Values)
                 if (touch.phase != TouchPhase.Ended) activeTouches.Add(touch);
             return [.. activeTouches];
         }
     }
 
-    public virtual TouchInfo GetTouch(int uniqueIndex) => touchesDict[uniqueIndex];
+    public virtual TouchInfo GetTouch(int uniqueIndex) => touches[uniqueIndex];
 
     public virtual TouchInfo CreateTouch(int pointerID, Vector2 position)
     {
         StartTouch(pointerID, position);
-        return touchesDict[pointerID];
+        return touches[pointerID];
     }
 
-    public virtual void ClearTouches() => touchesDict.Clear();
+    public virtual void ClearTouches() => touches.Clear();
 
     public virtual void Update()
     {
-        foreach (var touch in touchesDict.Values)
+        foreach (var touch in touches.Values)
             if (touch.phase == TouchPhase.Released) touch.phase = TouchPhase.Ended;
         foreach (var (id, finger) in fingers)
             if (finger.IsDown) SetTouchPosition(id, finger.Position);
@@ -50,11 +50,11 @@ public class InputService : IInputService
         }
     }
 
-    bool IsReleased(int id) => touchesDict.TryGetValue(id, out var touch) && touch.phase == TouchPhase.Released;
+    bool IsReleased(int id) => touches.TryGetValue(id, out var touch) && touch.phase == TouchPhase.Released;
 
     void StartTouch(int id, Vector2 position)
     {
-        if (!touchesDict.TryGetValue(id, out var touch)) touchesDict[id] = touch = new();
+        if (!touches.TryGetValue(id, out var touch)) touches[id] = touch = new();
         touch.pathPositions.Clear();
         (touch.index, touch.phase, touch.startTime) = (id, TouchPhase.Began, (float)Time.UnscaledNow);
         (touch.totalDistance, touch.deltaPosition, touch.startPosition, touch.currentPosition) = (0, Vector2.Zero, position, position);
@@ -63,14 +63,14 @@ public class InputService : IInputService
 
     void ReleaseTouch(int id, Vector2 position)
     {
-        if (!touchesDict.TryGetValue(id, out var touch)) return;
+        if (!touches.TryGetValue(id, out var touch)) return;
         (touch.endPosition, touch.endTime, touch.phase) = (position, (float)Time.UnscaledNow, TouchPhase.Released);
         touch.pathPositions.Add(position);
     }
 
     void SetTouchPosition(int id, Vector2 position)
     {
-        if (!touchesDict.TryGetValue(id, out var touch)) return;
+        if (!touches.TryGetValue(id, out var touch)) return;
         touch.deltaPosition = position - touch.currentPosition;
         touch.currentPosition = position;
         touch.phase = touch.deltaPosition.LengthSquared() < Numbers.Tiny * Numbers.Tiny ? TouchPhase.Stationary : TouchPhase.Moved;

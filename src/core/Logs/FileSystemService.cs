@@ -16,11 +16,11 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
     // Seconds that a report waits for the remote configuration.
     const float Patience = 10;
 
-    string mUUID = "";
+    string identifier = "";
     bool mEnabled, remoteConfigReady;
     IRemoteConfig? remoteConfig;
 
-    public virtual string Uuid => mUUID = mUUID.Length > 0 ? mUUID : SupportIdentifierService.GetUUID();
+    public virtual string Uuid => identifier = identifier.Length > 0 ? identifier : SupportIdentifierService.GetUUID();
 
     // Components have a switch of that name for other things.
     bool IFileSystemService.IsEnabled { get => mEnabled; set => mEnabled = value; }

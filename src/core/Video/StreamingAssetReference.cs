@@ -4,6 +4,4 @@ namespace Quillmark.StreamingAssets;
 public class StreamingAssetReference : IShared
 {
     public string relativePath = "";
-
-    public string RelativePath => relativePath;
 }

@@ -6,7 +6,7 @@ public class VideoPlaybackView : Component
     const float Leap = 15, TimeOut = 2;
 
     UIMode mode;
-    Routine? _transitionRoutine;
+    Routine? uiChange;
     Action? backAction;
     bool wasPlaying;
 
@@ -45,11 +45,11 @@ public class VideoPlaybackView : Component
     /// <summary>Shows the controls for a while, or takes them away.</summary>
     public void SetUiEnabled(bool enabled)
     {
-        _transitionRoutine?.Stop();
-        _transitionRoutine = null;
+        uiChange?.Stop();
+        uiChange = null;
         var transition = Run(SetUiEnabledRoutine(enabled));
         // Without any time to fade, the next one has begun already.
-        _transitionRoutine ??= transition;
+        uiChange ??= transition;
     }
 
     /// <summary>What the back and the skip button do.</summary>
@@ -119,13 +119,13 @@ public class VideoPlaybackView : Component
         (controlsGroup.Alpha, controlsGroup.IsInteractable) = (enabled ? 1 : 0, enabled);
         if (mode == UIMode.Simple) skipButton.Object.IsActive = enabled;
         else ShowControls(enabled);
-        if (enabled) _transitionRoutine = Run(UiTimeoutRoutine());
+        if (enabled) uiChange = Run(UiTimeoutRoutine());
     }
 
     IEnumerator<Wait> UiTimeoutRoutine()
     {
         yield return Wait.UnscaledSeconds(TimeOut);
-        _transitionRoutine = Run(SetUiEnabledRoutine(false));
+        uiChange = Run(SetUiEnabledRoutine(false));
     }
 
     IEnumerator<Wait> EnsureVideoResumedRoutine()

@@ -35,7 +35,7 @@ sealed class MazeBoard : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         var game = AddController<MazeGame>();
         game.settings = settings = game.With<MobbiMazeSettings>();
-        AddBoard(settings.MazeSize);
+        AddBoard(settings.mazeSize);
         game.pool = new(AddPuppy(), AddHome(), AddPath(), AddHedge(), board.Transform);
         game.hedge = hedge;
         game.flowerBed = flowerBed;

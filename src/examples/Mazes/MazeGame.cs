@@ -32,7 +32,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
 
     protected override void OnStarted()
     {
-        var size = settings.MazeSize;
+        var size = settings.mazeSize;
         generator = new(size.Width, size.Height);
         mazes = [generator.DataToMaze(MobbiMazeGenerator.OnboardingMap), .. generator.Take(2, MazeType.Easy),
             .. generator.Take(2, MazeType.Medium), .. generator.Take(2, MazeType.Hard)];

@@ -47,12 +47,6 @@ public class AttachPoint : Component
         set => snapDistance = value;
     }
 
-    public float SnapHeight => snapHeight;
-
-    public float SnapSpeed => snapSpeed;
-
-    public bool ShouldOverrideSnapSpeed => shouldOverrideSnapSpeed;
-
     public bool ShouldTriggerSit
     {
         get => shouldTriggerSit;

@@ -10,8 +10,6 @@ public class PropHoldPoint : AttachPoint
 
     IHoldTarget target = null!;
 
-    public HoldPosition HoldPosition => holdPosition;
-
     public override bool IsAvailable => base.IsAvailable && target.IsAvailableToHoldProp;
 
     public virtual bool CanHoldProp(BaseProp prop) => prop.CanHoldInPosition(holdPosition) && target.CanHoldProp(prop);

@@ -244,8 +244,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         isPulledIn = (Transform.Position - place.Position).With(y: 0).LengthSquared() > Arrived;
         if (isPulledIn)
         {
-            float seconds = point.ShouldOverrideSnapSpeed ? 1 - point.SnapSpeed : PullTime;
-            Put(Smooth.Damp(Transform.Position, place.Position.Add(y: point.SnapHeight), ref positionVelocity, seconds),
+            float seconds = point.shouldOverrideSnapSpeed ? 1 - point.snapSpeed : PullTime;
+            Put(Smooth.Damp(Transform.Position, place.Position.Add(y: point.snapHeight), ref positionVelocity, seconds),
                 GeometryClasses.SmoothDampRotation(Transform.Rotation, place.Rotation, ref rotationVelocity, seconds));
         }
         else if (!IsAttached)

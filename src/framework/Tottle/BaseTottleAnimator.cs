@@ -14,7 +14,7 @@ public class BaseTottleAnimator : Component
     /// <summary>How long everything lasts. What is not told here is asked of the animator itself.</summary>
     public List<StateInfo> animatorStates = [];
 
-    Routine? rightArmRoutine, leftArmRoutine;
+    Routine? rightArmMove, leftArmMove;
 
     // How far up they are, or soon will be.
     float rightLift, leftLift;
@@ -116,11 +116,11 @@ public class BaseTottleAnimator : Component
 
     /// <summary>0 lets the arm hang, 1 stretches it up.</summary>
     public void SetLeftArmLiftAmount(float value) =>
-        Lift(ref leftArmRoutine, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift = Math.Clamp(value, 0, 1));
+        Lift(ref leftArmMove, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift = Math.Clamp(value, 0, 1));
 
     /// <inheritdoc cref="SetLeftArmLiftAmount"/>
     public void SetRightArmLiftAmount(float value) =>
-        Lift(ref rightArmRoutine, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift = Math.Clamp(value, 0, 1));
+        Lift(ref rightArmMove, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift = Math.Clamp(value, 0, 1));
 
     // It is created before the figure, which needs it from the beginning.
     protected override int Order => -50;

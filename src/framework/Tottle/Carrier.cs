@@ -6,8 +6,8 @@ namespace Mobbi.Tottle;
 /// <example when="Meets people and animals" seen="RecycleAndGo/Sorting">Derive from `Carrier`</example>
 public abstract class Carrier : MobbiTottle
 {
-    /// <summary>Others carry it before the belly.</summary>
-    protected virtual bool LiftsHigh => true;
+    /// <summary>Otherwise it keeps its arms down, and carries things before the belly.</summary>
+    public bool liftsHigh = true;
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
@@ -23,7 +23,7 @@ public abstract class Carrier : MobbiTottle
 
     void LiftArms(float amount)
     {
-        if (!LiftsHigh) return;
+        if (!liftsHigh) return;
         animator.SetLeftArmLiftAmount(amount);
         animator.SetRightArmLiftAmount(amount);
     }

@@ -120,7 +120,7 @@ public class ClimbingSlide : Component
             });
             SlideQueue();
             HandleBump(figure);
-            var end = LandingFrom(figure.Transform.Position) with { Y = figure.GroundLevel };
+            var end = LandingFrom(figure.Transform.Position) with { Y = figure.groundLevel };
             yield return errand.Step(done => figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.Bounces, 2, done)));
             yield return errand.Gesture(figure.Celebrate);
         }

@@ -52,7 +52,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     protected readonly PropHolderCollection propHolders = new();
 
     readonly Queue<Action> whenIdleActions = [];
-    Routine? whenIdleRoutine, settling;
+    Routine? waitingForIdle, settling;
     ITottleState? currentState;
     Errand? errand;
     PropHoldPoint[] propHoldPoints = [];
@@ -117,23 +117,15 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Where it is, or none.</summary>
     public AttachPoint? AttachPoint { get; set; }
 
-    public IReadOnlyList<AttachPoint> AttachPoints => attachPoints;
-
     /// <summary>Where fingers carry it; at first the upright plane that it was made in.</summary>
     public Plane DraggingPlane { get; set; }
 
-    public float DragHangHeight => dragHengHeight;
-
-    public float GroundLevel => groundLevel;
-
-    public TottleHead Head => head;
-
-    public Transform HeadTransform => Head.HeadTransform;
+    public Transform HeadTransform => head.HeadTransform;
 
     public bool CanLookAround
     {
-        get => Head.CanLookAround;
-        set => Head.CanLookAround = value;
+        get => head.CanLookAround;
+        set => head.CanLookAround = value;
     }
 
     /// <summary>To be set by whoever answers to a tap, so that the figure does not.</summary>
@@ -253,7 +245,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public void WhenIdle(Action action)
     {
         if (!whenIdleActions.Contains(action)) whenIdleActions.Enqueue(action);
-        Restart(ref whenIdleRoutine, WaitForIdleness());
+        Restart(ref waitingForIdle, WaitForIdleness());
     }
 
     public void ClearWhenIdleActions() => whenIdleActions.Clear();
@@ -314,19 +306,19 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public virtual void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
         OnPropHeld?.Invoke(this, prop, point);
-        touchInput.TriggerItemDraggedOn((float)point.HoldPosition);
-        propHolders.Add(point.HoldPosition, propHolderFactory.GetHolder(prop, this));
-        propHolders.HandlePropHeld(point.HoldPosition);
+        touchInput.TriggerItemDraggedOn((float)point.holdPosition);
+        propHolders.Add(point.holdPosition, propHolderFactory.GetHolder(prop, this));
+        propHolders.HandlePropHeld(point.holdPosition);
     }
 
     public virtual void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
         OnPropReleased?.Invoke(this, prop, point);
-        touchInput.TriggerItemDraggedOff((float)point.HoldPosition);
+        touchInput.TriggerItemDraggedOff((float)point.holdPosition);
         // What the scene has put into its hand has no holder: no event has told of it.
-        if (!propHolders.Contains(point.HoldPosition)) return;
-        propHolders.HandlePropReleased(point.HoldPosition);
-        propHolders.Remove(point.HoldPosition);
+        if (!propHolders.Contains(point.holdPosition)) return;
+        propHolders.HandlePropReleased(point.holdPosition);
+        propHolders.Remove(point.holdPosition);
     }
 
     public virtual void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) { }
@@ -343,10 +335,10 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public void HandleVisibilityChanged(bool visible) => OnVisibilityChanged?.Invoke(this, visible);
 
-    public void ResetNeck() => Head.ResetNeckRotations();
+    public void ResetNeck() => head.ResetNeckRotations();
 
     public void SetTemporaryObjectOfInterest(Transform transform, float timeOut, bool overrideCurrent) =>
-        Head.SetTemporaryObjectOfInterest(transform, timeOut, overrideCurrent);
+        head.SetTemporaryObjectOfInterest(transform, timeOut, overrideCurrent);
 
     /// <param name="expression">See <see cref="HumanExpression"/>.</param>
     public void PushExpression(Vector3 expression, float duration, bool overwritePreviousExpressions) =>

@@ -28,12 +28,12 @@ public class SkittishTottle : MobbiTottle
     {
         Detach();
         animator.IsSitting = false;
-        if (Transform.Position.Y > GroundLevel + DragHangHeight)
+        if (Transform.Position.Y > groundLevel + dragHengHeight)
         {
             TrySetState(new FallingState(TowardViewer));
             return;
         }
-        Transform.Position = Transform.Position with { Y = GroundLevel };
+        Transform.Position = Transform.Position with { Y = groundLevel };
         TrySetState(new StandUpState());
     }
 

@@ -26,7 +26,7 @@ public class PicturePanel : Component
 
     protected Vector2 originalPosition, originalScale;
 
-    readonly RunToken scaleCoroutine = new();
+    readonly RunToken scalings = new();
 
     /// <summary>For whoever wants to draw attention to it.</summary>
     public bool IsEnlarged { get; protected set; }
@@ -131,7 +131,7 @@ public class PicturePanel : Component
 
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)
     {
-        var run = scaleCoroutine.Next();
+        var run = scalings.Next();
         var (fromPosition, fromScale, bulge) = (Transform.LocalPosition.AsVector2(), Scale, IsEnlarged ? ShrinkBulge : GrowBulge);
         IsChangingSize = true;
         for (float time = 0; time < MoveTime; time += Time.Delta)

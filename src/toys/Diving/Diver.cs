@@ -58,7 +58,7 @@ public class Diver : HumanBrick
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = dragCoroutineID.Next();
+        var run = drags.Next();
         IsDragged = true;
         swimming.BeginDrag(eventData, draggingPlane);
         while (run.IsNewest && IsHeldBy(eventData))

@@ -50,7 +50,7 @@ public static class Features
         var face = isPrinted ? toy.PrintedFace() : default;
         return toy.With<T>(one =>
         {
-            (one.neckSegments, one.headTransform, one.snapHole, one.aSource) = ([neck], neck, hole, mouth);
+            (one.neckSegments, one.headTransform, one.SnapHole, one.aSource) = ([neck], neck, hole, mouth);
             (one.brickClickAudio, one.brickUnclickAudio) = (Sound.Clip("brick_click"), Sound.Clip("brick_unclick"));
             (one.landAudio, one.footStepAudioClips) = (Sound.Clip("toy_land"), [Sound.Clip("footstep_01"), Sound.Clip("footstep_02")]);
             if (one is Human person && isPrinted)

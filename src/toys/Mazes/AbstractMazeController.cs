@@ -145,7 +145,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     protected override void OnStarted()
     {
-        course = new(board.MazeSize, onboards: !HasOnboarded);
+        course = new(board.mazeSize, onboards: !HasOnboarded);
         starPlace = rewardStar.Transform.LocalPosition;
         board.Init();
         board.OnTap += HandleTap;
@@ -242,7 +242,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     IEnumerator<Wait> CelebrateRoutine()
     {
         var star = rewardStar.Transform;
-        var cell = new Vector3(board.CellSize.Width, board.CellSize.Height, 0);
+        var cell = new Vector3(board.cellPixelSize.Width, board.cellPixelSize.Height, 0);
         var start = star.Parent!.PointFromWorld(board.Target.Transform.Position) + cell / 2;
         star.SetLocal(start, Quaternion.Identity, Vector3.One);
         HandleCue(MazeCue.Won);

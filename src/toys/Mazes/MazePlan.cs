@@ -74,7 +74,7 @@ public sealed class MazePlan : Component
     /// <param name="at">In cells, from the lower left corner.</param>
     void Light(int index, Vector2 at)
     {
-        var cell = new Vector2(board.CellSize.Width, board.CellSize.Height);
+        var cell = new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);
         if (index == pools.Count)
         {
             var image = this.The<UiRect>().Add("Light", 6 * cell, anchor: Vector2.Zero).With<UiImage>();

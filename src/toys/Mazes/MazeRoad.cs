@@ -70,14 +70,15 @@ public sealed class MazeRoad : Component
     {
         if (index == tiles.Count)
         {
-            var image = this.The<UiRect>().Add("Road", new(board.CellSize.Width * PictureSize), anchor: Vector2.Zero).With<UiImage>();
+            var image = this.The<UiRect>().Add("Road", new(board.cellPixelSize.Width * PictureSize), anchor: Vector2.Zero).With<UiImage>();
             image.Rect.Pivot = new(.5f);
             image.ReceivesTouches = false;
             tiles.Add(image);
         }
         var tile = tiles[index];
         tile.Picture = pictures[shape];
-        tile.Rect.AnchoredPosition = new Vector2(cell.X + .5f, cell.Y + .5f) * new Vector2(board.CellSize.Width, board.CellSize.Height);
+        tile.Rect.AnchoredPosition = new Vector2(cell.X + .5f, cell.Y + .5f)
+            * new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);
         tile.Object.IsActive = true;
     }
 }

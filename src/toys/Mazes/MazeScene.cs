@@ -129,7 +129,7 @@ public abstract class MazeScene : SubScene
     MazeBoardView AddBoard(UiRoot canvas, UiRect container, MazeLook look)
     {
         var board = Add<MazeBoardView>();
-        var size = new Vector2(board.MazeSize.Width, board.MazeSize.Height) * Cell;
+        var size = new Vector2(board.mazeSize.Width, board.mazeSize.Height) * Cell;
         board.parentCanvas = canvas;
         board.mazeParent = container.Add("Board", size);
         board.mazeParent.Pivot = default;

@@ -30,7 +30,7 @@ public abstract class PracticeFigure : MobbiTottle
     }, seconds, height);
 
     /// <summary>A place on the floor, counted from where it is.</summary>
-    public Vector3 FloorAt(float x, float z) => Transform.Position.Add(x: x, z: z) with { Y = GroundLevel };
+    public Vector3 FloorAt(float x, float z) => Transform.Position.Add(x: x, z: z) with { Y = groundLevel };
 
     /// <summary>Shows it at a place, with nothing to do.</summary>
     public void AppearAt(Vector3 place)

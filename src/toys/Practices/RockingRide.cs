@@ -9,7 +9,7 @@ public sealed class RockingRide : Component, IPlaything
 {
     const float Most = 15;
 
-    public AttachPoint attachPoint = null!;
+    public AttachPoint AttachPoint { get; set; } = null!;
     public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
     public string forwardSound = "", backSound = "";
 
@@ -22,12 +22,10 @@ public sealed class RockingRide : Component, IPlaything
     /// <summary>Told by the room.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
 
-    public AttachPoint AttachPoint => attachPoint;
-
     /// <summary>Nobody rides it, and nobody is still on the way to it.</summary>
-    public bool IsAvailable => attachPoint.IsAvailable && currentKid.OrNone()?.GoesTo(this) != true;
+    public bool IsAvailable => AttachPoint.IsAvailable && currentKid.OrNone()?.GoesTo(this) != true;
 
-    public WaitingFigure? Rider => attachPoint.Attached as WaitingFigure;
+    public WaitingFigure? Rider => AttachPoint.Attached as WaitingFigure;
 
     /// <summary>Degrees; forward is below zero.</summary>
     float Tilt
@@ -40,7 +38,7 @@ public sealed class RockingRide : Component, IPlaything
     {
         if (figure.IsAttached) return;
         currentKid = figure;
-        figure.RunAndAttach(attachPoint);
+        figure.RunAndAttach(AttachPoint);
     }
 
     public void AnimateForward() => Rock(forward: true);
@@ -70,8 +68,8 @@ public sealed class RockingRide : Component, IPlaything
 
     protected override void OnCreated()
     {
-        attachPoint.OnItemAttached += HandleKidAttached;
-        attachPoint.OnItemDetached += (_, _) => AnimateToInitialPosition();
+        AttachPoint.OnItemAttached += HandleKidAttached;
+        AttachPoint.OnItemDetached += (_, _) => AnimateToInitialPosition();
     }
 
     void HandleKidAttached(IAttachable item, AttachPoint point)

@@ -21,7 +21,7 @@ public sealed class TreatmentReward : Component
     public string starSound = "", tapSound = "", goneSound = "";
     public string[] cheerSounds = [];
 
-    Routine? starRoutine;
+    Routine? starMove;
 
     /// <summary>Told by the room.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
@@ -32,7 +32,7 @@ public sealed class TreatmentReward : Component
 
     UiRect Star => celebrationStar.Rect;
 
-    public void AwardStar() => Restart(ref starRoutine, ShowStar());
+    public void AwardStar() => Restart(ref starMove, ShowStar());
 
     public void Clear()
     {
@@ -61,7 +61,7 @@ public sealed class TreatmentReward : Component
         starLeaving = true;
         Room.HandleCelebration();
         var (place, size) = (Star.AnchoredPosition, Star.Scale());
-        Over(ref starRoutine, .3f, t => Move(Star, place, place, size, 0, .3f, t), () =>
+        Over(ref starMove, .3f, t => Move(Star, place, place, size, 0, .3f, t), () =>
         {
             Room.PlayAudio(goneSound);
             Star.SetShown(false);

@@ -148,7 +148,7 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
     /// <summary>From a seat or a perch to the floor before it.</summary>
     protected virtual Wait ComeDown(Errand errand) =>
         IsSitting ? HopTo(errand, () => FloorAt(1, -1), JumpTime, .5f)
-        : Transform.Position.Y > GroundLevel + .01f ? HopTo(errand, () => FloorAt(.5f, -2), JumpTime, .5f)
+        : Transform.Position.Y > groundLevel + .01f ? HopTo(errand, () => FloorAt(.5f, -2), JumpTime, .5f)
         : errand.Idle();
 
     protected virtual void FindPlace()

@@ -28,7 +28,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     /// <summary>Seconds after which a stool that is still free is offered again.</summary>
     public float stoolOffer = 10;
 
-    Routine? doctorEnteringCoroutine, callRoutine, populating, stoolCheck;
+    Routine? doctorEntering, callEnd, populating, stoolCheck;
 
     public WaitingPlaces Places { get; set; } = null!;
     public Playroom Playroom { get; set; } = null!;
@@ -53,19 +53,19 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         base.HandleTransitionInComplete();
         Populate();
-        Restart(ref doctorEnteringCoroutine, GoDoctor(firstCall));
+        Restart(ref doctorEntering, GoDoctor(firstCall));
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        doctorEnteringCoroutine?.Stop();
+        doctorEntering?.Stop();
     }
 
     public void FamilyLeaves()
     {
         if (CurrentFamily is not { IsLeaving: false } family) return;
-        callRoutine?.Stop();
+        callEnd?.Stop();
         doctor.Leave(doctorRespawnPoint);
         HandleLeaving(family);
         family.IsLeaving = true;
@@ -172,7 +172,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
             HasDoctorCalled = true;
             HandleCalled(family);
         });
-        After(ref callRoutine, patience, FamilyLeaves);
+        After(ref callEnd, patience, FamilyLeaves);
     }
 
     // The doctor is there too, and the door stays open for the other one.
@@ -190,7 +190,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         family.Charge.Object.Destroy();
         family.Keeper.Object.Destroy();
         CurrentFamily = null;
-        if (IsActiveScene) Restart(ref doctorEnteringCoroutine, GoDoctor(nextCall));
+        if (IsActiveScene) Restart(ref doctorEntering, GoDoctor(nextCall));
         NextFrame(Populate);
     }
 

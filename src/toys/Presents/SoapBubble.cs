@@ -20,7 +20,7 @@ public class SoapBubble : Component, IPointerDown
     /// <summary>Seconds since it was spawned.</summary>
     protected float timeAlive;
 
-    Routine? spawnID;
+    Routine? life;
     float wobbleSpeed;
 
     protected virtual Between Sizes => (.2f, 1);
@@ -30,7 +30,7 @@ public class SoapBubble : Component, IPointerDown
         Transform.Position = position;
         Object.IsActive = true;
         Velocity = velocity;
-        Restart(ref spawnID, LifeCycleCoroutine());
+        Restart(ref life, LifeCycleCoroutine());
     }
 
     public void Burst()

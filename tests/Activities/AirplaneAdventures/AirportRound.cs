@@ -55,7 +55,7 @@ sealed class AirportRound() : AirplaneRound("Airport")
 
     void Board(BigAirplane plane)
     {
-        if (plane.SitPegs.Take(3).FirstOrDefault(static seat => seat.AttachedItem is null) is not { } seat)
+        if (plane.sitPegs.Take(3).FirstOrDefault(static seat => seat.AttachedItem is null) is not { } seat)
         {
             Show("All aboard");
             Wait(2.5f);

@@ -19,7 +19,7 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
             var carts = game.luggageCarts[1..(game.CartCount + 1)];
             var piece = game.conveyorBelt.ActiveLuggage.Find(one => one.CheckIsInteractbale()
                 && (one.journey.IsTimeoutEnabled || one.rigidBody.IsFree)
-                && carts.Any(cart => cart.ColorChoice == one.ColorChoice) && CanTouch(one));
+                && carts.Any(cart => cart.ColorChoice == one.colorChoice) && CanTouch(one));
             if (piece is null) return;
             if (!hasErred)
             {
@@ -28,8 +28,8 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
                 Wait(2.6f);
                 Show("What falls is fetched");
             }
-            else if (piece.ColorChoice == game.TapCartColorChoice && AnyOf(true, false)) Tap(piece);
-            else if (carts.First(cart => cart.ColorChoice == piece.ColorChoice).CartSnapPeg is { AttachedItem: null } peg) Put(piece, peg);
+            else if (piece.colorChoice == game.TapCartColorChoice && AnyOf(true, false)) Tap(piece);
+            else if (carts.First(cart => cart.ColorChoice == piece.colorChoice).cartSnapPeg is { AttachedItem: null } peg) Put(piece, peg);
         });
         Wait(1.7f);
         Reward("fireworks, and the train leaves", () => game.luggageTruck.IsDriving || !game.IsLevelComplete);

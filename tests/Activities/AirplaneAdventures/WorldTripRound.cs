@@ -42,7 +42,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
             Tap(Plane.lid);
             Wait(1.3f);
         }
-        else if (Anybody(static one => !one.IsOversized) is { } traveller) Put(traveller, Plane.seatPegs[0]);
+        else if (Anybody(static one => !one.isOversized) is { } traveller) Put(traveller, Plane.seatPegs[0]);
     }
 
     // Where nobody is at hand, somebody gets out of the plane.
@@ -55,15 +55,15 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
     void Feed(WW_FoodBox box) => Until("somebody eats", () => game.characters.Exists(static one => one.IsEating), () =>
     {
         if (Anybody(static one => one.Seat is null && one.Transform.Position.X > 3.2f) is { } inTheWay) Drag(inTheWay, onto: Ground(.5f));
-        if (!box.IsOpen || box.ItemRef.Children.Count == 0)
+        if (!box.IsOpen || box.itemRef.Children.Count == 0)
         {
             if (CanTouch(box.lidTransform)) Tap(box.lidTransform);
             Wait(1.1f);
             return;
         }
-        var item = box.ItemRef.GetBelow<WW_Item>()!;
+        var item = box.itemRef.GetBelow<WW_Item>()!;
         if (!CanTouch(item)) Tap(box.lidTransform);
-        else if (!item.IsEdible) Trace(item, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
+        else if (!item.isEdible) Trace(item, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
         else if (Anybody(static one => one.Seat is null && one.HeldItem is null) is { } guest)
         {
             // Somebody at the edge has to come into the picture first.

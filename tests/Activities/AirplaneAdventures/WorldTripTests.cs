@@ -17,7 +17,7 @@ public sealed class WorldTripTests
     public void Many_taps_in_flight_land_the_plane_once()
     {
         int greetings = 0;
-        game.airplane.AnimationEvents.AirplaneGreetEvent += () => greetings++;
+        game.airplane.animationEvents.AirplaneGreetEvent += () => greetings++;
         TakeOff();
         while (game.airplane.State == WW_Airplane.STATE.flying)
         {
@@ -50,7 +50,7 @@ public sealed class WorldTripTests
     {
         LandOnTheIsland();
         var (toucan, monkey) = (game.characters.OfType<Toucan>().Single(),
-            game.characters.Single(static one => one.ID == WW_Character.CharacterId.Monkey));
+            game.characters.Single(static one => one.id == WW_Character.CharacterId.Monkey));
         for (int tap = 0; tap < toucan.maxCount; tap++) play.Tap(toucan.Object.Name).Run(1.5f);
         monkey.SnapToPeg(game.island.pegTree);
         play.Run(12);
@@ -65,7 +65,7 @@ public sealed class WorldTripTests
     public void Whoever_falls_while_the_plane_leaves_is_back_on_his_feet_when_it_returns()
     {
         LandOnTheIsland();
-        var guest = game.characters.Single(static one => one.ID == WW_Character.CharacterId.IslandLady);
+        var guest = game.characters.Single(static one => one.id == WW_Character.CharacterId.IslandLady);
         TakeOff();
         guest.Transform.Position += new Vector3(0, 20, 0);
         guest.Drop();
@@ -96,7 +96,7 @@ public sealed class WorldTripTests
     [Fact]
     public void Whoever_sits_on_the_tail_can_be_taken_from_below_the_open_lid()
     {
-        var rider = game.characters.First(static one => one is { ID: WW_Character.CharacterId.Penguin, IsRunning: true });
+        var rider = game.characters.First(static one => one is { id: WW_Character.CharacterId.Penguin, IsRunning: true });
         rider.SnapToPeg(game.airplane.exteriorPegs[1]);
         game.airplane.Open();
         play.Run(2);
@@ -111,7 +111,7 @@ public sealed class WorldTripTests
     public void What_is_left_of_a_meal_can_be_taken_again(int servings, bool isLeft)
     {
         LandOnTheIsland();
-        var guest = game.characters.Single(static one => one.ID == WW_Character.CharacterId.IslandLady);
+        var guest = game.characters.Single(static one => one.id == WW_Character.CharacterId.IslandLady);
         game.island_foodbox.randomSelection = false;
         var food = game.island_foodbox.SpawnFood();
         food.Servings = servings;
@@ -129,14 +129,14 @@ public sealed class WorldTripTests
     public void Food_that_was_put_back_into_the_box_can_be_given_away_from_there()
     {
         LandOnTheIsland();
-        var (box, guest) = (game.island_foodbox, game.characters.Single(static one => one.ID == WW_Character.CharacterId.IslandLady));
+        var (box, guest) = (game.island_foodbox, game.characters.Single(static one => one.id == WW_Character.CharacterId.IslandLady));
         var food = box.Object.Child("Bun").Touchable(.8f).With<WW_FoodItem>();
         food.dragZPos = WorldTripCast.Front;
         food.AddHolders(guest);
         box.Open();
         box.AssignItem(food);
         play.Run(2);
-        Assert.Equal((false, box.ItemRef.Position), (box.IsOpen, food.Transform.Position));
+        Assert.Equal((false, box.itemRef.Position), (box.IsOpen, food.Transform.Position));
 
         box.Open();
         play.Run(2).Drag("Bun", guest.SnapRefTransform.Position).Run(.1f);

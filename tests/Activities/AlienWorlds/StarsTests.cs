@@ -29,7 +29,7 @@ public sealed class StarsTests
         Assert.Null(game.CurrentLevel);
 
         play.Tap("Star brick").Run(4);
-        var stars = game.CurrentLevel!.Stars;
+        var stars = game.CurrentLevel!.stars;
         int lines = sky.Missing.Count;
         Assert.Equal(stars[0], game.currentStar);
         Tap(stars[1].Transform.Position);

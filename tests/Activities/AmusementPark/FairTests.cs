@@ -15,8 +15,8 @@ public sealed class FairTests
         FU_Tottle? next = null;
         play.RunUntil(() => (next = Fair.figs.Find(fig => fig.Object.IsActive && !first.Contains(fig))) is not null, atMost: 60);
 
-        Assert.Contains(next!.Origin.Position.Z, Fair.draggingPlaneZLevels);
-        Assert.Equal(next.Origin.Position.Z, next.ZPlane);
+        Assert.Contains(next!.origin.Position.Z, Fair.draggingPlaneZLevels);
+        Assert.Equal(next.origin.Position.Z, next.ZPlane);
     }
 
     [Fact]

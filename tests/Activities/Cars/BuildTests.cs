@@ -11,7 +11,7 @@ public sealed class BuildTests
         Assert.DoesNotContain(Slots(yard), slot => slot.CarComponentPrefab == Customer(yard).carTopDreamComponent);
         Take(play, yard, static (_, _) => true);
         play.RunUntil(() => yard.IsBuildComplete);
-        Assert.Equal(Customer(yard).DriverType, CarSelector.GetPlayerDefinedCar().Driver);
+        Assert.Equal(Customer(yard).driverType, CarSelector.GetPlayerDefinedCar().Driver);
         play.RunUntil(static () => !IsHere);
     }
 
@@ -19,8 +19,8 @@ public sealed class BuildTests
     public void The_small_base_gets_small_tops()
     {
         var (play, yard) = Open();
-        Take(play, yard, static (slot, _) => slot.CarComponentPrefab.Get<ComponentType_Base>()!.BaseType == CarSelector.BaseType.Small);
-        Assert.All(Slots(yard), static slot => Assert.True(CarTops.All[slot.CarComponentPrefab.Get<ComponentType_Top>()!.TopType].IsSmall));
+        Take(play, yard, static (slot, _) => slot.CarComponentPrefab.Get<ComponentType_Base>()!.baseType == CarSelector.BaseType.Small);
+        Assert.All(Slots(yard), static slot => Assert.True(CarTops.All[slot.CarComponentPrefab.Get<ComponentType_Top>()!.topType].IsSmall));
     }
 
     [Fact]

@@ -42,13 +42,13 @@ public sealed class CarWashTests : IDisposable
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.WhitePug, CarSelector.BaseType.Small, CarSelector.TopType.SmallCar_Green);
         var (play, car) = Open();
-        Assert.Equal(CarSelector.TopType.SmallCar_Green, car.kind.TopType);
+        Assert.Equal(CarSelector.TopType.SmallCar_Green, car.kind.topType);
         for (int i = 0; i < 6; i++)
         {
             while (!car.top.IsClean) car.top.Splash();
-            var before = car.kind.TopType;
+            var before = car.kind.topType;
             car = Next(play, car);
-            Assert.NotEqual(before, car.kind.TopType);
+            Assert.NotEqual(before, car.kind.topType);
         }
     }
 

@@ -36,10 +36,10 @@ public sealed class DriveTests
         Tap(road.car);
         Assert.False(road.car.IsDriving);
         play.Tap("Right arrow").RunUntil(static () => IsAt("Cars/Drive"));
-        Assert.Equal(CarSelector.DriverType.HipsterDad, ((DB_CarDriver)road.car.Driver).Type);
-        Assert.Equal(CarSelector.BaseType.Big_2_Aqua, road.car.GetBelow<ComponentType_Base>()!.BaseType);
+        Assert.Equal(CarSelector.DriverType.HipsterDad, ((DB_CarDriver)road.car.Driver).type);
+        Assert.Equal(CarSelector.BaseType.Big_2_Aqua, road.car.GetBelow<ComponentType_Base>()!.baseType);
         var top = road.car.GetBelow<ComponentType_Top>()!;
-        Assert.Equal(CarSelector.TopType.Truck_Fire, top.TopType);
+        Assert.Equal(CarSelector.TopType.Truck_Fire, top.topType);
         Assert.Same(top.Seat, road.car.Driver.Seat);
         // Its ladder can be reached.
         play.Run(4).Tap("Ladder");

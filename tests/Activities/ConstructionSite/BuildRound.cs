@@ -13,7 +13,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         Until("the house stands", () => house.IsBuildComplete, () =>
         {
             if (ui.ReferenceImageMaximized) Tap(ui.referenceImage);
-            else if (!house.FullyExploded && house.BuildComponenets.Count(static brick => brick.Interactable) == 2)
+            else if (!house.FullyExploded && house.buildComponenets.Count(static brick => brick.Interactable) == 2)
                 Show("The truck tips out the bricks");
             else if (house.FullyExploded && !ui.backgroundBlocker.IsActive && house.TappedBlock is null) PlaceNext(house);
         });
@@ -24,12 +24,12 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
     // By crane, by hand and by tap in turn.
     void PlaceNext(BuildBlueprint house)
     {
-        var placed = house.BuildComponenets.Where(static brick => brick.IsClicked).ToList();
+        var placed = house.buildComponenets.Where(static brick => brick.IsClicked).ToList();
         var spot = house.BrickPositions[house.GetTapPosition()];
         // A roof that came too early leaves no room for what belongs under it.
         if (placed.Exists(brick => !brick.IsCorrectlyPlaced || brick.Transform.Position.Y > spot.Transform.Position.Y + .1f))
             PutAside(house, placed.MaxBy(static brick => brick.Transform.Position.Y)!);
-        else if (house.BuildComponenets.OfType<BuildItKiroBrick>()
+        else if (house.buildComponenets.OfType<BuildItKiroBrick>()
             .FirstOrDefault(brick => brick.CanBeHooked && house.CorrectTapOption(brick) && CanTouch(brick)) is not { } brick) return;
         else if (tries % 3 == 0) Hoist(brick, spot);
         else if (tries % 3 == 1) Drag(brick, onto: Target.Beside(spot, 0, brick.HookOffset / 2).Called("its place"));
@@ -41,7 +41,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
     // Loose bricks may have to go first.
     void PutAside(BuildBlueprint house, Component brick)
     {
-        var first = CanTouch(brick) ? brick : house.BuildComponenets.Where(other => other.Interactable && CanTouch(other))
+        var first = CanTouch(brick) ? brick : house.buildComponenets.Where(other => other.Interactable && CanTouch(other))
             .MinBy(other => (other.Transform.Position - brick.Transform.Position).With(z: 0).Length());
         if (first is not null) Drag(first, onto: Target.InPicture(AnyOf(.25f, .7f, .8f), .12f).Called("the side"));
     }

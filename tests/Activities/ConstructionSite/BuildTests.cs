@@ -9,7 +9,7 @@ public sealed class BuildTests
     {
         var (play, site, house) = Deliver(seed, name);
         play.RunUntil(() => house.FullyExploded).Run(3);
-        var bricks = house.BuildComponenets.OfType<BuildItKiroBrick>().ToList();
+        var bricks = house.buildComponenets.OfType<BuildItKiroBrick>().ToList();
         Assert.All(bricks, static brick => Assert.Equal(0, brick.Transform.Position.Y, .1f));
         foreach (var spot in house.BrickPositions)
         {
@@ -29,7 +29,7 @@ public sealed class BuildTests
     public void A_brick_let_go_by_the_crane_during_the_delivery_falls()
     {
         var (play, site, house) = Deliver(1);
-        var bricks = house.BuildComponenets.OfType<BuildItKiroBrick>();
+        var bricks = house.buildComponenets.OfType<BuildItKiroBrick>();
         play.RunUntil(() => house.FullyExploded).Run(2);
         house.FullyExploded = false;
         int finger = Hook(play, site, bricks.First());
@@ -45,7 +45,7 @@ public sealed class BuildTests
     {
         var (play, site, house) = Deliver(1);
         play.RunUntil(() => house.FullyExploded).Run(2);
-        var brick = house.BuildComponenets[0];
+        var brick = house.buildComponenets[0];
         var picture = site.buildItUIController.houseInspirationImage.Transform.Position;
         brick.Transform.Position = picture with { Z = house.Transform.Position.Z };
         play.Run(2);
@@ -57,7 +57,7 @@ public sealed class BuildTests
     {
         var (play, _, house) = Deliver(1);
         play.RunUntil(() => house.FullyExploded).Run(2);
-        var brick = (BuildItKiroBrick)house.BuildComponenets[0];
+        var brick = (BuildItKiroBrick)house.buildComponenets[0];
         brick.CallAttention();
         brick.OffScreen();
         play.Run(.1f);
@@ -72,7 +72,7 @@ public sealed class BuildTests
     {
         var (play, site, house) = Deliver(1, "Tower house");
         play.RunUntil(() => house.FullyExploded).Run(2);
-        var bricks = house.BuildComponenets.OfType<BuildItKiroBrick>().ToList();
+        var bricks = house.buildComponenets.OfType<BuildItKiroBrick>().ToList();
         for (int i = 0; i < 2; i++)
         {
             house.BrickPositions[i].AcceptableBrick!.Click();
@@ -104,10 +104,10 @@ public sealed class BuildTests
         play.RunUntil(() => house.FullyExploded).Run(2);
         for (int i = 0; i < house.BrickPositions.Count - 1; i++)
         {
-            house.BuildComponenets.First(brick => !brick.IsClicked && house.CorrectTapOption(brick)).Click();
+            house.buildComponenets.First(brick => !brick.IsClicked && house.CorrectTapOption(brick)).Click();
             play.Run(1);
         }
-        var roof = house.BuildComponenets.OfType<BuildItKiroBrick>().Single(static brick => !brick.IsClicked);
+        var roof = house.buildComponenets.OfType<BuildItKiroBrick>().Single(static brick => !brick.IsClicked);
         var grip = Site.PixelOf(roof.meshRenderer.Bounds.Centre);
         int finger = play.Press(grip);
         play.Move(finger, grip + Site.PixelOf(house.BrickPositions[^1].Transform.Position.Add(x: x, y: y))
@@ -127,7 +127,7 @@ public sealed class BuildTests
             spot.AcceptableBrick!.Click();
             play.Run(1);
         }
-        var brick = (BuildItKiroBrick)house.BuildComponenets.First(brick => !brick.IsClicked && house.CorrectTapOption(brick));
+        var brick = (BuildItKiroBrick)house.buildComponenets.First(brick => !brick.IsClicked && house.CorrectTapOption(brick));
         var grip = Site.PixelOf(brick.meshRenderer.Bounds.Centre);
         int finger = play.Press(grip);
         var above = house.BrickPositions[built].Transform.Position.Add(y: high);

@@ -51,7 +51,7 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
         if (seated.Find(static worker => worker.IsFed()) is { } full) Tap(full);
         else if (seated.Count > 0 && lunch.table.GetClosestFoodOnTable(default) is not null) Tap(seated[0]);
         else if (served is null) Order(stall);
-        else if (seated.Count > 0) Drag(served, onto: Target.Point(() => seated[0].itemHoldParent.Position, "empty hands"));
+        else if (seated.Count > 0) Drag(served, onto: Target.Point(() => seated[0].ItemHoldParent.Position, "empty hands"));
         else Tap(served);
         Wait(1.5f);
     }

@@ -20,7 +20,7 @@ public sealed class BookTests
 
     static FreeBuildLevelTransition View => Scenes.First<FreeBuildLevelTransition>()!;
 
-    static BuildBlueprint Level => Game.BuildBlueprints[Game.CurrentLevel - 1];
+    static BuildBlueprint Level => Game.buildBlueprints[Game.CurrentLevel - 1];
 
     static BuildBlueprint Model => Level is MultipleBuildBlueprints { IsBuildComplete: false } several ? several.Next : Level;
 
@@ -74,7 +74,7 @@ public sealed class BookTests
     public void A_model_is_taken_apart_and_dragged_together_for_a_star()
     {
         TakeApart();
-        int bricks = Model.BuildComponenets.Length;
+        int bricks = Model.buildComponenets.Length;
         for (int i = 0; i < bricks; i++)
         {
             Assert.Equal((i, 0), (Model.CorrectBricks.Count, Earned));
@@ -99,18 +99,18 @@ public sealed class BookTests
     {
         int dances = 0;
         Stars.OnCelebrationEvent += () => dances++;
-        foreach (var model in Game.BuildBlueprints)
+        foreach (var model in Game.buildBlueprints)
         {
             TakeApart();
             Assert.Same(model, Model);
             while (!model.IsBuildComplete)
             {
                 // The last star of all finds the panel open.
-                if (Game.CurrentLevel == Game.MaxLevel && model.CorrectBricks.Count == model.BuildComponenets.Length - 1) Panel.OnTap();
+                if (Game.CurrentLevel == Game.MaxLevel && model.CorrectBricks.Count == model.buildComponenets.Length - 1) Panel.OnTap();
                 TapNext();
             }
             play.Run(5);
-            if (model != Game.BuildBlueprints[^1]) play.Tap("Next arrow");
+            if (model != Game.buildBlueprints[^1]) play.Tap("Next arrow");
         }
         Assert.Equal((true, 1), (Game.LevelComplete, dances));
         play.RunUntil(() => !Stars.IsCelebrating).Run(5);
@@ -122,7 +122,7 @@ public sealed class BookTests
 
         // After a while the last one can be built once more, wherever the child is.
         play.Run(6).Tap("Panel");
-        Assert.False(Game.BuildBlueprints[^1].IsBuildComplete);
+        Assert.False(Game.buildBlueprints[^1].IsBuildComplete);
         TakeApart();
         Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
         // There is nothing to go on to meanwhile.
@@ -145,17 +145,17 @@ public sealed class BookTests
         play = Play.Open(pack);
         TakeApart();
         var level = (MultipleBuildBlueprints)Level;
-        var (first, second) = (level.MultipleBuildBlueprintsArray[0], level.MultipleBuildBlueprintsArray[1]);
+        var (first, second) = (level.multipleBuildBlueprints[0], level.multipleBuildBlueprints[1]);
         Put(Next().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.Pitch));
         while (!first.IsBuildComplete) TapNext();
         Assert.False(Game.BuildComplete);
         play.RunUntil(() => second.FullyExploded).Run(3);
         while (!level.IsBuildComplete) TapNext();
         Assert.True(Game.BuildComplete);
-        Assert.Equal(first.BuildComponenets.Length, first.CorrectBricks.Count);
+        Assert.Equal(first.buildComponenets.Length, first.CorrectBricks.Count);
         play.Run(5).Tap("Next arrow").Run(3);
         Assert.Equal(2, Game.CurrentLevel);
-        Assert.All(first.BuildComponenets.Concat(second.BuildComponenets),
+        Assert.All(first.buildComponenets.Concat(second.buildComponenets),
             brick => Assert.Same(level.Transform, brick.Transform.Parent!.Parent));
     }
 
@@ -163,19 +163,19 @@ public sealed class BookTests
     public void Only_the_open_page_is_seen_in_a_wide_picture()
     {
         Screen.Resize(1680, 720);
-        var (first, second) = (Game.BuildBlueprints[0], Game.BuildBlueprints[1]);
+        var (first, second) = (Game.buildBlueprints[0], Game.buildBlueprints[1]);
         TakeApart();
-        Assert.Equal((true, false), (first.NewBase!.Object.IsActive, second.NewBase!.Object.IsActive));
+        Assert.Equal((true, false), (first.newBase!.Object.IsActive, second.newBase!.Object.IsActive));
         while (!first.IsBuildComplete) TapNext();
         play.Run(5).Tap("Next arrow");
         TakeApart();
-        Assert.Equal((false, false, true), (first.Object.IsActive, first.NewBase.Object.IsActive, second.NewBase.Object.IsActive));
+        Assert.Equal((false, false, true), (first.Object.IsActive, first.newBase.Object.IsActive, second.newBase.Object.IsActive));
 
         // What is half built waits where it is.
         Panel.LeftArrowPointerDown();
         Panel.LeftArrowPointerUp();
         play.Run(3);
-        Assert.True(first.Object.IsActive && first.NewBase.Object.IsActive && second.NewBase.Object.IsActive);
+        Assert.True(first.Object.IsActive && first.newBase.Object.IsActive && second.newBase.Object.IsActive);
     }
 
     [Fact]
@@ -196,8 +196,8 @@ public sealed class BookTests
     {
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
-        var person = (HumanBrick)BrickBuilding.Instance.HumanBricks[1];
-        var seat = Model.BuildComponenets[^1].Object.Child("Seat", new(0, 1, 0)).With<BaseSnapPeg>();
+        var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
+        var seat = Model.buildComponenets[^1].Object.Child("Seat", new(0, 1, 0)).With<BaseSnapPeg>();
         person.AttachToBaseSnapPeg(seat);
         BrickBuilding.Instance.AnchorBrick(person);
         play.Run(5);
@@ -212,8 +212,8 @@ public sealed class BookTests
     public void What_stands_in_the_way_of_the_next_brick_comes_down_by_itself()
     {
         TakeApart();
-        var belly = Model.BuildComponenets[0];
-        var head = Model.BuildComponenets.First(static brick => brick.Name.Contains("head"));
+        var belly = Model.buildComponenets[0];
+        var head = Model.buildComponenets.First(static brick => brick.Name.Contains("head"));
         Put(head, Model.BrickPositions[0].Transform.Position);
         belly.Click();
         play.Run(2);
@@ -230,7 +230,7 @@ public sealed class BookTests
     {
         // The duck's tail is its third brick; the head is its fourth, and carries the hat.
         TakeApart();
-        var bricks = Model.BuildComponenets;
+        var bricks = Model.buildComponenets;
         for (int i = 0; i < bricks.Length; i++)
             Put(bricks[i], Model.BrickPositions[i].Transform.Position.Add(x: i != wrong ? 0 : wrong == 2 ? Grid.Pitch : -Grid.Pitch));
         Assert.False(Game.BuildComplete);
@@ -246,7 +246,7 @@ public sealed class BookTests
     {
         OpenModel("Puzzle_Cakes", 2);
         TapNext();
-        foreach (var layer in Model.BuildComponenets.OfType<MultiSolutionFreeBuildKiroBrick>().Reverse()) play.Tap(layer.Name).Run(1);
+        foreach (var layer in Model.buildComponenets.OfType<MultiSolutionFreeBuildKiroBrick>().Reverse()) play.Tap(layer.Name).Run(1);
         Assert.Equal(4, Model.CorrectBricks.Count);
     }
 
@@ -254,7 +254,7 @@ public sealed class BookTests
     public void Candles_hold_only_on_the_top_of_the_cake()
     {
         OpenModel("Puzzle_Cakes", 4);
-        var candle = Model.BuildComponenets[^1];
+        var candle = Model.buildComponenets[^1];
         Assert.Null(candle.GetSnappingPegAndHolePair(Model.BrickPositions[0].Transform.Position));
         while (Next().Brick is not FreeBuildAlternateSnapHoleBrick) TapNext();
         Assert.NotNull(candle.GetSnappingPegAndHolePair(Model.BrickPositions[^1].Transform.Position));
@@ -264,8 +264,8 @@ public sealed class BookTests
     public void The_bricks_of_the_number_puzzles_count_in_the_order_in_which_they_are_built()
     {
         OpenModel("Puzzle_Numbers", 0);
-        Assert.All(Game.BuildBlueprints, static model => Assert.Equal(Enumerable.Range(1, model.BuildComponenets.Length),
-            model.BuildComponenets.Select(static brick => brick.Get<FreeBuildBlockWithNumber>()!.number)));
+        Assert.All(Game.buildBlueprints, static model => Assert.Equal(Enumerable.Range(1, model.buildComponenets.Length),
+            model.buildComponenets.Select(static brick => brick.Get<FreeBuildBlockWithNumber>()!.number)));
         var brick = Next().Brick;
         play.Tap(brick.Name);
         Assert.True(brick.Get<SoundSource>()!.IsPlaying);
@@ -338,7 +338,7 @@ public sealed class BookTests
         Panel.LeftArrowPointerDown();
         Panel.LeftArrowPointerUp();
         play.RunUntil(() => Model.FullyExploded).Run(3).Tap("Next arrow").Run(2);
-        Assert.All(Model.BuildComponenets, static brick =>
+        Assert.All(Model.buildComponenets, static brick =>
             Assert.InRange(Camera.Main!.ToScreen(brick.Transform.Position).X, 0, Screen.Width));
     }
 
@@ -366,6 +366,6 @@ public sealed class BookTests
         play.Run(.1f);
         var report = Lessons.Report([MobbiIAPProductID.CreativeBuilding]);
         report.CalculateData();
-        Assert.Equal(1, report.Activities.Single().totalTime);
+        Assert.Equal(1, report.activities.Single().totalTime);
     }
 }

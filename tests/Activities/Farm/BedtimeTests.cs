@@ -20,8 +20,8 @@ public sealed class BedtimeTests
             Assert.Equal(night % 5, bedtime.stars.StarCount);
 
             var bed = beds.ActiveBuild!;
-            foreach (var brick in bed.BuildComponenets)
-                play.Tap(bed.BuildComponenets.First(one => !one.IsClicked && bed.CorrectTapOption(one))).Run(2);
+            foreach (var brick in bed.buildComponenets)
+                play.Tap(bed.buildComponenets.First(one => !one.IsClicked && bed.CorrectTapOption(one))).Run(2);
             Assert.True(bed.IsBuildComplete, plan.Name);
 
             play.RunUntil(() => bedtime.ActiveAnimal!.IsInBed).Tap(bed.buildDoor).RunUntil(() => bedtime.IsInCelebrationSequence);

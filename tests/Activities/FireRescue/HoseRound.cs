@@ -43,7 +43,7 @@ sealed class HoseRound() : Round("FireRescue/Hose")
         WhoseHoseBrick? Goal()
         {
             var target = Target();
-            return target is null ? null : board.endBricks.Where(static end => end.EndPosition != WhoseHoseBrick.Position.Self)
+            return target is null ? null : board.endBricks.Where(static end => end.endPosition != WhoseHoseBrick.Position.Self)
                 .MinBy(end => MathF.Abs(end.Transform.Position.Y - target.transform.Position.Y - 1));
         }
     }
@@ -64,6 +64,6 @@ sealed class HoseRound() : Round("FireRescue/Hose")
         for (var brick = goal; brick is not null; brick = cameFrom[brick]) way.Insert(0, brick);
         return back.Count > 1 ? [.. back[..^1], .. way] : way;
 
-        bool IsOpen(WhoseHoseBrick brick) => !brick.IsObstacle && (brick == goal || brick.EndPosition == WhoseHoseBrick.Position.None);
+        bool IsOpen(WhoseHoseBrick brick) => !brick.IsObstacle && (brick == goal || brick.endPosition == WhoseHoseBrick.Position.None);
     }
 }

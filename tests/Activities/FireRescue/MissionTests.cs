@@ -12,7 +12,7 @@ public sealed class MissionTests
     public void A_guest_who_is_dropped_into_the_pool_swims_if_there_is_water_and_else_jumps_out(bool isFull)
     {
         var (play, site) = Visit("Pool party");
-        site.MissionTargets[0].IsProgressComplete = isFull;
+        site.missionTargets[0].IsProgressComplete = isFull;
         var guest = site.GetBelow<PoolPartyTottle>()!;
         var start = guest.Transform.Position;
 
@@ -47,7 +47,7 @@ public sealed class MissionTests
     {
         var (play, site) = Visit("Hot dogs");
         play.Run(4);
-        site.MissionTargets[0].IsProgressComplete = isSaved;
+        site.missionTargets[0].IsProgressComplete = isSaved;
         play.Run(.1f);
         var customer = site.GetAllBelow<HotDogCustomer>().First(static one => one is not HotDogServer);
 
@@ -68,7 +68,7 @@ public sealed class MissionTests
     public void Whoever_was_carried_off_runs_from_the_water_without_a_leap(string mission, string name, float x)
     {
         var (play, site) = Visit(mission);
-        site.MissionTargets[0].IsProgressComplete = true;
+        site.missionTargets[0].IsProgressComplete = true;
         var somebody = site.GetAllBelow<HelicopterSceneTottle>().Find(one => one.Name == name)!;
         play.Run(4).Drag(name, somebody.Transform.Position with { X = x });
 
@@ -88,7 +88,7 @@ public sealed class MissionTests
         play.Run(4).Drag(cook.Name, cook.Transform.Position with { X = 2.4f }).Run(1);
         Assert.Equal(2.4f, cook.Transform.Position.X, 1f);
 
-        site.MissionTargets[0].missionCompleteTrigger = 0;
+        site.missionTargets[0].missionCompleteTrigger = 0;
 
         Follow(play, cook, () => cook.IsAtHotdogStand);
     }
@@ -115,7 +115,7 @@ public sealed class MissionTests
 
         play.Drag(taken.Name, new Vector3(.4f, 1, -3)).Run(3);
         var next = site.GetAllBelow<HotDogProp>().Find(one => one != taken)!;
-        site.Object.Get<HelicopterMission>()!.MissionTargets[0].missionCompleteTrigger = 0;
+        site.Object.Get<HelicopterMission>()!.missionTargets[0].missionCompleteTrigger = 0;
         play.Run(.2f);
 
         Assert.True(taken.IsBurnt);

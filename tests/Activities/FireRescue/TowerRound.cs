@@ -11,7 +11,7 @@ sealed class TowerRound() : Round("FireRescue/Tower")
     {
         var training = The<RT_SceneController>();
         var (cheered, climbed, sprayed, slid) = (ListenFor("kids_cheer"), Watch(() => Does<FireRescueClimbingState>()),
-            Watch(() => training.Level.Fire.IsExtinguishing), Watch(() => Does<SlideAlongPathState>()));
+            Watch(() => training.Level.fire.IsExtinguishing), Watch(() => Does<SlideAlongPathState>()));
         bool hasShownClimb = false, hasShownFire = false, hasShownSlide = false;
         Until("both are down the slide", cheered, () =>
         {

@@ -16,16 +16,16 @@ public sealed class TowerTests
     [Fact]
     public void A_finger_leads_the_rescuer_up_the_ladder_and_to_the_fire_but_not_past_it()
     {
-        var ladder = training.Level.Ladders[0];
+        var ladder = training.Level.ladders[0];
         int finger = play.Press(PixelOf(training.Rescuer.HeadTransform));
-        foreach (var stop in (RT_CheckPoint[])[ladder.Bottom, .. ladder.rungs, ladder.Top])
+        foreach (var stop in (RT_CheckPoint[])[ladder.bottom, .. ladder.rungs, ladder.top])
             play.Move(finger, PixelOf(stop.Transform) + new Vector2(0, 80), .4f).Run(.2f);
-        Assert.Equal(ladder.Top, training.Rescuer.AttachPoint);
+        Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
 
         play.Move(finger, PixelOf(training.Volunteer.Transform), .5f).Run(.3f);
 
-        Assert.Equal(training.Level.ExtinguishPoint, training.Rescuer.AttachPoint);
-        Assert.True(training.Level.Fire.IsExtinguishing);
+        Assert.Equal(training.Level.extinguishPoint, training.Rescuer.AttachPoint);
+        Assert.True(training.Level.fire.IsExtinguishing);
     }
 
     [Theory]
@@ -34,13 +34,13 @@ public sealed class TowerTests
     [InlineData(.4f)]
     public void A_finger_in_a_hurry_does_not_lose_the_rescuer_between_the_rungs(float seconds)
     {
-        var ladder = training.Level.Ladders[0];
+        var ladder = training.Level.ladders[0];
         var grip = PixelOf(training.Rescuer.HeadTransform);
         int finger = play.Press(grip);
         grip -= PixelOf(training.Rescuer.Transform);
-        play.Move(finger, PixelOf(ladder.Bottom.Transform) + grip, 0).Move(finger, PixelOf(ladder.Top.Transform) + grip, seconds);
+        play.Move(finger, PixelOf(ladder.bottom.Transform) + grip, 0).Move(finger, PixelOf(ladder.top.Transform) + grip, seconds);
         play.Release(finger).Run(.5f);
-        Assert.Equal(ladder.Top, training.Rescuer.AttachPoint);
+        Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
     }
 
     [Fact]
@@ -57,11 +57,11 @@ public sealed class TowerTests
     [Fact]
     public void While_he_sprays_no_tap_calls_the_rescuer_away()
     {
-        Until(() => training.Level.Fire.IsExtinguishing);
+        Until(() => training.Level.fire.IsExtinguishing);
 
-        play.Tap(PixelOf(training.Volunteer.HeadTransform)).Tap(PixelOf(training.Level.Ladders[0].Transform) + new Vector2(0, 40)).Run(.3f);
+        play.Tap(PixelOf(training.Volunteer.HeadTransform)).Tap(PixelOf(training.Level.ladders[0].Transform) + new Vector2(0, 40)).Run(.3f);
 
-        Assert.Equal(training.Level.ExtinguishPoint, training.Rescuer.AttachPoint);
+        Assert.Equal(training.Level.extinguishPoint, training.Rescuer.AttachPoint);
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class TowerTests
             Assert.Equal((level, first), (training.levelIndex, training.Rescuer));
             Until(() => training.levelIndex != level);
             // Both walk back, and nobody hurries them.
-            play.RunUntil(() => training.Rescuer.AttachPoint == training.Level.StartPoint && training.Rescuer.IsTouchable);
+            play.RunUntil(() => training.Rescuer.AttachPoint == training.Level.start && training.Rescuer.IsTouchable);
         }
         Assert.Equal(0, training.levelIndex);
         Assert.NotEqual(first, training.Rescuer);
@@ -86,9 +86,9 @@ public sealed class TowerTests
     [InlineData(.3f)]
     public void With_a_pizza_on_its_way_the_volunteer_eats_first_and_slides_then(float left)
     {
-        Until(() => training.Rescuer.Transform.Position.X > training.Level.RescuePoint.Transform.Position.X - left);
+        Until(() => training.Rescuer.Transform.Position.X > training.Level.rescuePoint.Transform.Position.X - left);
 
-        training.Level.PizzaPoints[0].SpawnPizza();
+        training.Level.pizzaPoints[0].SpawnPizza();
         play.Tap("Pizza").RunUntil(() => training.levelIndex == 1, 20);
     }
 

@@ -45,6 +45,6 @@ public sealed class BedtimeTests
         play.Move(finger, play.SpotOn(kid.Name) + new Vector2(0, 220), .3f);
         ball.ThrowTo(kid.Transform.Position, 0);
         play.Run(.2f).Release(finger).Run(2);
-        Assert.Equal(kid.GroundLevel, kid.Transform.Position.Y, .01f);
+        Assert.Equal(kid.groundLevel, kid.Transform.Position.Y, .01f);
     }
 }

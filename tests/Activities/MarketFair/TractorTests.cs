@@ -12,9 +12,9 @@ public sealed class TractorTests
         lane = SceneController_STAT.Instance;
     }
 
-    Bricks_STAT Lower => lane.Vegetables[0].VeggiePieces[0];
+    Bricks_STAT Lower => lane.Vegetables[0].pieces[0];
 
-    Bricks_STAT Upper => lane.Vegetables[0].VeggiePieces[1];
+    Bricks_STAT Upper => lane.Vegetables[0].pieces[1];
 
     [Fact]
     public void What_stands_on_a_slice_comes_along_and_falls_off_with_it()
@@ -36,7 +36,7 @@ public sealed class TractorTests
         var grip = play.SpotOn(Upper.Name) - Pixel(Upper);
         int finger = play.Press(Upper.Name);
         play.Move(finger, Screen.Size * new Vector2(.5f, .1f)).Drag(Lower.Name, Lower.Transform.Position.Add(x: 5, y: .5f)).Run(2);
-        play.Move(finger, Pixel(Lower.TopAttachPoint) + grip).Run(.3f).Release(finger).Run(1);
+        play.Move(finger, Pixel(Lower.topAttachPoint) + grip).Run(.3f).Release(finger).Run(1);
         Assert.False(Lower.IsAttached || Upper.IsAttached);
         Load();
         Assert.True(lane.greenCheckButton.IsInteractable);
@@ -55,7 +55,7 @@ public sealed class TractorTests
     {
         WaitForSlices();
         play.Drag(Upper.Name, lane.Beds.First().Transform.Position, holdFor: .3f).RunUntil(() => Upper.IsAttached);
-        play.Drag(Lower.Name, Upper.TopAttachPoint.Transform.Position, holdFor: .3f).RunUntil(() => Lower.IsAttached);
+        play.Drag(Lower.Name, Upper.topAttachPoint.Transform.Position, holdFor: .3f).RunUntil(() => Lower.IsAttached);
         play.Tap("Go").Run(1);
         Assert.False(Sound.IsPlaying(lane.Vegetables[0].sting));
         play.RunUntil(() => lane.Level == 2);

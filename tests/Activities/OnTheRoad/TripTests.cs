@@ -24,7 +24,7 @@ public sealed class TripTests
         Assert.InRange(Game.Station.Transform.Position.X - Game.stopLine.Position.X, -.05f, .05f);
         play.Run(3);
         Assert.InRange(Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position), 0, .05f);
-        Assert.All(Game.Car.Owners, fig => Assert.False(Game.Car.HasOccupant(fig)));
+        Assert.All(Game.Car.owners, fig => Assert.False(Game.Car.HasOccupant(fig)));
     }
 
     [Fact]
@@ -35,7 +35,7 @@ public sealed class TripTests
         var stool = Game.Station.activeStop!.foodStand!.stools[0];
         for (int visit = 0; visit < 4; visit++)
         {
-            stool.Attach(Game.Car.Owners[0]);
+            stool.Attach(Game.Car.owners[0]);
             Game.HandleTransitionAway();
             play.Run(.5f);
             Game.HandleTransitionIn();
@@ -101,7 +101,7 @@ public sealed class TripTests
         var loo = Game.Station.activeStop!.loo!;
         loo.OpenDoor();
         play.Run(.3f);
-        loo.seat.Attach(Game.Car.Owners[0]);
+        loo.seat.Attach(Game.Car.owners[0]);
         play.Run(2.5f);
         Assert.Equal(RoadLoo.DoorState.Closed, loo.doorState);
     }
@@ -111,7 +111,7 @@ public sealed class TripTests
     {
         DriveToStop();
         play.Run(3);
-        var (loo, driver, passenger) = (Game.Station.activeStop!.loo!, Game.Car.Owners[0], Game.Car.Owners[1]);
+        var (loo, driver, passenger) = (Game.Station.activeStop!.loo!, Game.Car.owners[0], Game.Car.owners[1]);
         loo.GoToToilet(passenger);
         play.RunUntil(() => !loo.seat.IsAvailable).RunUntil(() => loo.seat.IsAvailable).Run(4);
         Assert.True(MathF.Abs(driver.Transform.Position.X - passenger.Transform.Position.X) > .7f);
@@ -122,7 +122,7 @@ public sealed class TripTests
     {
         DriveToStop();
         play.Run(3);
-        var family = Game.Car.Owners;
+        var family = Game.Car.owners;
         foreach (var _ in Game.Station.roadStops)
         {
             Game.Station.SetupStop();

@@ -46,7 +46,7 @@ public sealed class PlayroomTests
         var (sitter, slider) = (room.KidsInScene[0], room.KidsInScene[2]);
         room.PickTimeout(1);
         play.Run(.3f);
-        Assert.True(slider.Animator!.IsIn("Wave"));
+        Assert.True(slider.animator!.IsIn("Wave"));
         Assert.Equal(sitter.Marker!.Transform.Position.Y, sitter.Transform.Position.Y);
 
         play.Carry(slider, new(-3, 0, slider.dragZ)).Run(1);

@@ -14,7 +14,7 @@ public sealed class GarageTests
         Assert.Equal((BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2), GetPlayerDefinedCar());
 
         play.GoTo("Right arrow", "Race");
-        Assert.Equal(BodyType.Type_1, SceneController_GPRX.Instance.car.CarComponentBuilder.Body!.BodyType);
+        Assert.Equal(BodyType.Type_1, SceneController_GPRX.Instance.car.CarComponentBuilder.Body!.bodyType);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class PodiumTests
     [Fact]
     public void Only_its_first_time_on_the_podium_brings_the_next_car()
     {
-        play.RunUntil(() => party.cars[0].CarProp.IsAttached);
+        play.RunUntil(() => party.cars[0].carProp.IsAttached);
         foreach (int place in new[] { 0, 1, 2 }) Put(0, place);
         Assert.Same(party.cars[1], party.CurrentCar);
         Put(1, 0);
@@ -37,7 +37,7 @@ public sealed class PodiumTests
     public void Who_wins_the_cup_twice_at_once_stands_as_straight_as_before()
     {
         play.Run(5);
-        var chassis = party.cars[0].CarComponentBuilder.Transform;
+        var chassis = party.cars[0].carComponentBuilder.Transform;
         var straight = chassis.LocalRotation;
         for (int i = 0; i < 2; i++)
         {
@@ -52,14 +52,14 @@ public sealed class PodiumTests
     [Fact]
     public void Who_dances_to_the_radio_dances_until_it_is_off_and_can_then_be_touched_again()
     {
-        play.RunUntil(() => party.BrickHeads.All(static head => head is { IsWalking: false, IsDancing: false }));
+        play.RunUntil(() => party.brickHeads.All(static head => head is { IsWalking: false, IsDancing: false }));
         play.Tap("Radio").Run(40);
-        Assert.All(party.BrickHeads, static head => Assert.True(head is { IsDancing: true, IsWalking: false }));
+        Assert.All(party.brickHeads, static head => Assert.True(head is { IsDancing: true, IsWalking: false }));
         play.Tap("Radio").Run(.5f);
-        Assert.All(party.BrickHeads, static head =>
+        Assert.All(party.brickHeads, static head =>
         {
             Assert.True(head is { IsDancing: false, IsTouchable: true });
-            Assert.Equal(head.WalkTarget, head.Transform.Position);
+            Assert.Equal(head.walkTarget, head.Transform.Position);
             Assert.NotSame(HeadDesign.Jumping, head.faceExpression.Decal);
         });
     }
@@ -71,7 +71,7 @@ public sealed class PodiumTests
         for (float second = 0; second < 60; second += .2f)
         {
             play.Run(.2f);
-            Assert.All(party.BrickHeads, head =>
+            Assert.All(party.brickHeads, head =>
             {
                 Assert.True(podium.Distance(head.Transform.Position with { Y = .1f }) > .3f);
                 Assert.True(Camera.Main!.IsInPicture(head.Transform.Position, .3f));
@@ -82,15 +82,15 @@ public sealed class PodiumTests
     [Fact]
     public void Who_is_put_on_a_car_rides_on_it()
     {
-        play.RunUntil(() => party.BrickHeads.All(static head => !head.IsWalking));
-        var (head, bonnet) = (party.BrickHeads[0], party.cars[0].CarComponentBuilder.Body.AttachPoint);
+        play.RunUntil(() => party.brickHeads.All(static head => !head.IsWalking));
+        var (head, bonnet) = (party.brickHeads[0], party.cars[0].carComponentBuilder.Body.attachPoint);
         play.Drag(head.Object.Name, to: bonnet.Transform.Position).Run(1);
         Assert.Same(bonnet, head.AttachPoint);
 
         // All hop for joy, and nobody is smaller for it.
-        float[] before = [.. party.BrickHeads.Select(static one => one.Transform.Scale.X)];
+        float[] before = [.. party.brickHeads.Select(static one => one.Transform.Scale.X)];
         Put(0, 0);
-        Assert.All(party.BrickHeads, (one, i) => Assert.Equal(before[i], one.Transform.Scale.X, .01f));
+        Assert.All(party.brickHeads, (one, i) => Assert.Equal(before[i], one.Transform.Scale.X, .01f));
     }
 
     [Theory, InlineData("Radio"), InlineData("Photo camera")]
@@ -130,8 +130,8 @@ public sealed class PodiumTests
 
     void Put(int car, int place)
     {
-        party.cars[car].CarProp.Detach();
-        party.cars[car].CarProp.AttachToPoint(party.podiumPoints[place]);
+        party.cars[car].carProp.Detach();
+        party.cars[car].carProp.AttachToPoint(party.podiumPoints[place]);
         play.Run(3);
     }
 }

@@ -48,7 +48,7 @@ public sealed class MachineTests
     public void A_press_while_the_only_brick_is_on_its_way_does_no_harm()
     {
         play.RunUntil(() => IsReady);
-        works.Bricks.First(static brick => brick.IsLoose).ThrowTo(works.attachpointController.AttachPoints[0]);
+        works.Bricks.First(static brick => brick.IsLoose).ThrowTo(works.attachpointController.attachpoints[0]);
         works.buttonPanelUI.recycleButton.IsInteractable = true;
         works.buttonPanelUI.recycleButton.Click();
         play.Run(1);
@@ -60,7 +60,7 @@ public sealed class MachineTests
     public void The_worker_throws_his_brick_even_while_he_greets_somebody()
     {
         play.RunUntil(() => IsReady && !works.zuby.IsBusy);
-        works.zuby.StackHoldPoint.Attach(works.Bricks.First(static brick => brick.IsLoose));
+        works.zuby.stackHoldPoint.Attach(works.Bricks.First(static brick => brick.IsLoose));
         works.zuby.Do(static _ => Greeting());
         play.Run(.5f).Tap(works.zuby.Name).Run(3);
         Assert.Single(works.attachpointController.GetBricksAttached());
@@ -76,7 +76,7 @@ public sealed class MachineTests
     {
         play.RunUntil(() => IsReady && !works.zuby.IsBusy);
         var brick = works.Bricks.First(static brick => brick.IsLoose);
-        works.zuby.StackHoldPoint.Attach(brick);
+        works.zuby.stackHoldPoint.Attach(brick);
         play.Tap(works.zuby.Name);
 
         int finger = play.Press(Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .3f)).AsVector2());

@@ -20,7 +20,7 @@ public sealed class SortingTests
         for (int i = 0; i < 900 && !Open.IsFull(); i++)
         {
             var next = hall.figs.Find(static fig => fig is { IsIdle: true, Bag: { BeingThrown: false } })?.Bag
-                ?? hall.bags.Find(bag => bag is { AttachPoint: BeltPlace } && bag.Colour == Open.Colour
+                ?? hall.bags.Find(bag => bag is { AttachPoint: BeltPlace } && bag.Colour == Open.colour
                     && MathF.Abs(bag.Transform.Position.X) < 4);
             if (next is not null) Tap(next);
             play.Run(.5f);
@@ -37,9 +37,9 @@ public sealed class SortingTests
     {
         SO_Bag? wrong = null;
         play.RunUntil(() => (wrong = hall.bags.Find(bag => bag.AttachPoint is BeltPlace && bag.IsVisible
-            && bag.Colour != Open.Colour)) is not null).Run(2);
+            && bag.Colour != Open.colour)) is not null).Run(2);
         var place = wrong!.AttachPoint;
-        play.Drag(wrong.Name, Open.PutInBinPoint.Transform.Position).Run(1);
+        play.Drag(wrong.Name, Open.putInBinPoint.Transform.Position).Run(1);
         Assert.Equal(0, Open.Count);
         Assert.Same(place, wrong.AttachPoint);
     }
@@ -48,7 +48,7 @@ public sealed class SortingTests
     public void A_helper_who_is_let_go_over_a_bin_climbs_out()
     {
         var fig = hall.figs.Find(static fig => fig.IsIdle)!;
-        play.Drag(fig.Name, Open.PutInBinPoint.Transform.Position.Add(y: 1)).Run(8);
+        play.Drag(fig.Name, Open.putInBinPoint.Transform.Position.Add(y: 1)).Run(8);
         Assert.True(MathF.Abs(fig.Transform.Position.X - Open.Transform.Position.X) > .95f);
     }
 
@@ -61,7 +61,7 @@ public sealed class SortingTests
         fig.Catch(bag);
         int finger = play.Press(fig.Name);
         play.Move(finger, play.SpotOn(fig.Name) + new Vector2(-200, 200), .25f).Release(finger).RunUntil(() => fig.Bag == bag).Run(1);
-        Assert.Equal(fig.GroundLevel, fig.Transform.Position.Y, .01f);
+        Assert.Equal(fig.groundLevel, fig.Transform.Position.Y, .01f);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class JunkTests
         {
             // Not behind the astronaut.
             next.Transform.Position = game.spots[0];
-            Carry(next, game.shuttle.PegCargoDock);
+            Carry(next, game.shuttle.pegCargoDock);
             if (others.Count == 0) break;
             play.Run(.5f);
         }

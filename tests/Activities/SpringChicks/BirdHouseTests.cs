@@ -25,7 +25,7 @@ public sealed class BirdHouseTests
     [Fact]
     public void An_egg_hatches_on_a_brick_but_not_on_the_plate()
     {
-        var plate = Building.basePlates[0].AttachPointVariations.First(places => places.BaseTypeID == Egg.BaseTypeID)
+        var plate = Building.basePlates[0].attachPointVariations.First(places => places.BaseTypeID == Egg.baseTypeID)
             .BuildAttachPoints.First(place => place.CanAttach(Egg.BrickBuildingProp));
         plate.Attach(Egg.BrickBuildingProp);
         play.Run(2);
@@ -88,7 +88,7 @@ public sealed class BirdHouseTests
     [Fact]
     public void The_child_fetches_an_egg_and_puts_it_on_top()
     {
-        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.BrickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(1);
+        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(1);
         play.Tap(clearing.humanTottle.Name).RunUntil(() => clearing.Birds.Count == 1).Run(1);
         Assert.True(clearing.Birds[0].IsAnchored);
     }
@@ -155,7 +155,7 @@ public sealed class BirdHouseTests
         Seat();
         Drag(new(4.5f, 1.5f, 3));
         Assert.True(clearing.humanTottle.IsAttached && !top.IsAnchored);
-        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.BrickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
+        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
         Drag(place.Add(x: -1.2f, y: .5f));
         Assert.True(top.IsAnchored);
 
@@ -169,7 +169,7 @@ public sealed class BirdHouseTests
     [Fact]
     public void The_child_puts_the_egg_on_top_from_a_seat_on_the_house_too()
     {
-        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.BrickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(2);
+        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(2);
         Seat();
         play.Tap(clearing.humanTottle.Name).RunUntil(() => clearing.Birds.Count == 1);
     }
@@ -197,7 +197,7 @@ public sealed class BirdHouseTests
     // On top of the highest one.
     void Put(BrickBuildingProp prop)
     {
-        Assert.True(Building.GetHighestAttachPoint(prop, prop.The<BuildComponent>().BaseTypeID)!.Attach(prop));
+        Assert.True(Building.GetHighestAttachPoint(prop, prop.The<BuildComponent>().baseTypeID)!.Attach(prop));
         prop.RemoveRigidBody();
         play.Run(.1f);
     }

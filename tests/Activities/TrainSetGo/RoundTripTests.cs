@@ -25,7 +25,7 @@ public sealed class RoundTripTests
 
         // Stop halts it on the open line.
         play.Hold("Go", 4).Tap("Stop").Run(2.5f);
-        Assert.Equal(0, Train.CurrentSpeed);
+        Assert.Equal(0, Train.sSpeed);
 
         var stop = DriveOn<SceneController_PSTP>();
         var guest = stop.foodCounter!.tottleQueue[0];

@@ -78,7 +78,7 @@ public sealed class EatTests
         Assert.True(food.IsDragging);
         play.Tap(winch.Name).Run(2);
         play.Release(finger).Run(1);
-        Assert.Same(winch.WinchAttachPoint, food.AttachPoint);
+        Assert.Same(winch.winchAttachPoint, food.AttachPoint);
     }
 
     Vector2 PixelOf(Vector3 place) => Camera.Of(camp).ToScreen(place).AsVector2();

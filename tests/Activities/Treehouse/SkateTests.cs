@@ -37,7 +37,7 @@ public sealed class SkateTests
     [Fact]
     public void A_skater_frees_his_own_lane_and_no_other()
     {
-        var lanes = park.PathsManager.pathsGroups;
+        var lanes = park.pathsManager.pathsGroups;
         var (first, second) = (park.skaters[0], park.skaters[1]);
         play.Tap(first.Name).RunUntil(() => first.CurrentPathGroup is not null);
         var lane = first.CurrentPathGroup!;

@@ -20,14 +20,14 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
                 _ => Seek(sea.BossyFishCameoRef!),
             })) return;
             met.Add(kind);
-            if (!CanTouch(sea.Diver) || !sea.Diver.IsInteractable) return;
-            Tap(sea.Diver);
+            if (!CanTouch(sea.snapHappyDiver) || !sea.snapHappyDiver.IsInteractable) return;
+            Tap(sea.snapHappyDiver);
             Wait(1.2f);
-            if (sea.Diver.PhotoCheck() > 0 && met.Count == 2) Show("A photo");
+            if (sea.snapHappyDiver.PhotoCheck() > 0 && met.Count == 2) Show("A photo");
         }, atMost: 400);
-        Until("a photo is shown", () => sea.Diver.PhotoCheck() > 0, () => Tap(sea.Diver));
+        Until("a photo is shown", () => sea.snapHappyDiver.PhotoCheck() > 0, () => Tap(sea.snapHappyDiver));
         Wait(.8f);
-        Reward("all four are in the album", () => sea.Diver.PhotoCheck() > 0);
+        Reward("all four are in the album", () => sea.snapHappyDiver.PhotoCheck() > 0);
     }
 
     bool Feed(AdultWhaleCameo whale)

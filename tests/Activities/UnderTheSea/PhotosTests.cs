@@ -11,7 +11,7 @@ public sealed class PhotosTests
     {
         Photos.OnTransitionAway();
         play.Tap("Diver").Run(1);
-        Assert.Equal(1, Photos.Diver.PhotoCheck());
+        Assert.Equal(1, Photos.snapHappyDiver.PhotoCheck());
     }
 
     [Fact]

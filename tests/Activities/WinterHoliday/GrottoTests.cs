@@ -13,7 +13,7 @@ public sealed class GrottoTests
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
-    static Santa Santa => Grotto.Santa;
+    static Santa Santa => Grotto.santa;
 
     static SantaQueueController Line => Scenes.First<SantaQueueController>()!;
 
@@ -31,7 +31,7 @@ public sealed class GrottoTests
             play.RunUntil(() => child.PresentInHands == present).RunUntil(() => Line.First == behind).RunUntil(() =>
                 behind.IsReadyForPresent);
         }
-        play.RunUntil(() => Line.QueueingHumans.Count == Line.MaxQueueLength);
+        play.RunUntil(() => Line.QueueingHumans.Count == Line.maxQueueLength);
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class GrottoTests
     [Fact]
     public void High_spirits_lift_the_reindeer_until_they_have_run_out_and_the_camera_comes_near()
     {
-        var reindeer = Grotto.Reindeer;
+        var reindeer = Grotto.reindeer;
         float usual = Away();
         play.Tap("reindeer").RunUntil(() => reindeer.Transform.Position.Y > .5f);
         Assert.InRange(Away(), 0, usual - .5f);
@@ -99,7 +99,7 @@ public sealed class GrottoTests
     [Fact]
     public void A_reindeer_that_is_tapped_in_its_fall_rises_again()
     {
-        var reindeer = Grotto.Reindeer;
+        var reindeer = Grotto.reindeer;
         reindeer.Transform.Position = reindeer.Transform.Position with { Y = 2 };
         reindeer.Drop();
         play.Run(.1f);

@@ -9,13 +9,13 @@ public sealed class SnowTests
     public void Skaters_stay_on_the_lake_and_those_whom_nobody_taps_stop_and_wave(int seed)
     {
         var play = Play.Open(PlaySet.WayTo("WinterHoliday/Ice"), seed).Run(1);
-        var (skaters, lake) = (SkateController.Instance.Skaters, SkateController.Instance.FrozenLake);
+        var (skaters, lake) = (SkateController.Instance.skaters, SkateController.Instance.frozenLake);
         var waved = new HashSet<Skater>();
         for (int i = 0; i < 300; i++)
         {
             play.Run(.2f);
             waved.UnionWith(skaters.Where(static one => one.IsWaving()));
-            Assert.All(skaters, one => Assert.InRange(lake.DistanceTo(one.Transform.Position), 0, lake.OuterRadius + 1.5f));
+            Assert.All(skaters, one => Assert.InRange(lake.DistanceTo(one.Transform.Position), 0, lake.outerRadius + 1.5f));
             Assert.All(skaters, static one => Assert.Equal(0, one.Transform.Position.Y));
         }
         Assert.Equal(skaters.Length, waved.Count);

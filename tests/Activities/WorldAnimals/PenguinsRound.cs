@@ -7,17 +7,17 @@ sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
 {
     PenguinsGameController game = null!;
 
-    Penguin? OnTop => game.QueueLine.Steps[^1].Occupant;
+    Penguin? OnTop => game.queueLine.steps[^1].Occupant;
 
-    bool IsBack(Penguin penguin) => penguin.OccupiedStep is not null || game.QueueLine.QueueingPenguins.Contains(penguin)
-        || game.SkittleLine.QueueingPenguins.Contains(penguin);
+    bool IsBack(Penguin penguin) => penguin.OccupiedStep is not null || game.queueLine.QueueingPenguins.Contains(penguin)
+        || game.skittleLine.QueueingPenguins.Contains(penguin);
 
     protected override void Play()
     {
         game = The<PenguinsGameController>();
-        WaitUntil("somebody stands in the row", () => game.SkittleLine.QueueingPenguins.Count > 1, LongPatience);
+        WaitUntil("somebody stands in the row", () => game.skittleLine.QueueingPenguins.Count > 1, LongPatience);
         var slid = Watch(() => All<Penguin>().Exists(static penguin => penguin.IsSliding));
-        var flew = Watch(() => All<Penguin>().Exists(static penguin => penguin.Animator.IsIn("Tumbling")));
+        var flew = Watch(() => All<Penguin>().Exists(static penguin => penguin.animator.IsIn("Tumbling")));
         Until("a penguin slides", slid, () =>
         {
             if (OnTop is { } top && CanTouch(top)) Tap(top);
@@ -29,17 +29,17 @@ sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
         Reward("the others fly", flew);
         Reward("all are back", () => All<Penguin>().TrueForAll(IsBack), LongPatience);
 
-        var next = game.QueueLine.QueueingPenguins.Find(penguin => CanTouch(penguin));
+        var next = game.queueLine.QueueingPenguins.Find(penguin => CanTouch(penguin));
         if (next is not null) Drag(next, onto: Target.InPicture(.6f, .22f));
         Wait(.2f);
         Show("Into the pond");
 
         var croc = The<Crocodile>();
-        Until("the crocodile looks out", () => croc.PeekValue > .9f, () =>
+        Until("the crocodile looks out", () => croc.peekValue > .9f, () =>
         {
-            if (croc.PeekValue == 0) Tap(Target.InPicture(.45f, .08f));
+            if (croc.peekValue == 0) Tap(Target.InPicture(.45f, .08f));
         });
-        Until("it snaps", () => croc.PeekValue == 0, () => Tap(croc));
-        Reward("it is gone", () => croc.PeekValue == 0);
+        Until("it snaps", () => croc.peekValue == 0, () => Tap(croc));
+        Reward("it is gone", () => croc.peekValue == 0);
     }
 }

@@ -11,7 +11,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
     protected override void Play()
     {
         safari = The<SavannaActivityController>();
-        var (mother, calf, lion, cub) = (safari.GiraffeAdult, safari.GiraffeCalf, safari.AdultLion, safari.LionCub);
+        var (mother, calf, lion, cub) = (safari.adultGiraffe, safari.babyGiraffe, safari.adultLion, safari.lionCub);
 
         var yorra = The<YorraThePhotographer>();
         Until("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0, () =>
@@ -26,7 +26,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         Reward("the photo is shown", clicked);
         WaitUntil("it is gone", () => !All<UiImage>().Exists(static image => image.Name == "Photo"));
 
-        var roared = Watch(() => lion.Animator.IsIn("Roar"));
+        var roared = Watch(() => lion.animator.IsIn("Roar"));
         Until("the lion roars", roared, () => Reach(lion));
         Wait(.8f);
         Reward("everybody starts", roared);
@@ -38,7 +38,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         Wait(.3f);
         Reward("a heart rises", () => All<KissHeart>().Count > 0);
 
-        var drank = Watch(() => cub.Animator.IsIn("Drink"));
+        var drank = Watch(() => cub.animator.IsIn("Drink"));
         Until("the cub drinks", drank, () =>
         {
             if (!cub.IsCloseToWater() && CanTouch(cub)) Drag(cub, onto: Target.Point(() => new(2.7f, .5f, -1.5f), "the water"));
@@ -47,7 +47,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         });
         Show("The cub drinks");
         var croc = The<Crocodile>();
-        WaitUntil("the crocodile looks out", () => croc.PeekValue > .8f);
+        WaitUntil("the crocodile looks out", () => croc.peekValue > .8f);
         Show("Who looks out of the water?");
         var bird = The<YellowBird>();
         Until("the bird flies up", () => bird.State != YellowBird.BirdState.Perched, () => Reach(bird));

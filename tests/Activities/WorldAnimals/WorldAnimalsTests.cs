@@ -135,7 +135,7 @@ public sealed class WorldAnimalsTests
                 crocodile.chanceOfAppearance = 1;
                 crocodile.CheckForAppearance();
             }
-            play.RunUntil(() => crocodile.PeekValue == 1);
+            play.RunUntil(() => crocodile.peekValue == 1);
 
             play.SpotOn("crocodile");
 
@@ -162,10 +162,10 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Penguins");
         var game = PenguinsGameController.Instance!;
-        var penguin = game.QueueLine.QueueingPenguins[0];
+        var penguin = game.queueLine.QueueingPenguins[0];
         int finger = play.Press(PixelOf(penguin.Transform.Position.Add(y: .6f)));
         play.Move(finger, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), .6f);
-        Assert.DoesNotContain(penguin, game.QueueLine.QueueingPenguins);
+        Assert.DoesNotContain(penguin, game.queueLine.QueueingPenguins);
 
         play.Release(finger).Run(.5f);
 
@@ -178,19 +178,19 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
-        var yorra = safari.YorraThePhotographer;
+        var yorra = safari.yorraThePhotographer;
         play.RunUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, 20);
 
-        play.Tap(PixelOf(safari.AdultLion.Transform.Position.Add(y: .6f)));
+        play.Tap(PixelOf(safari.adultLion.Transform.Position.Add(y: .6f)));
 
-        play.RunUntil(() => yorra.Animator.IsIn("Freak"), 3);
+        play.RunUntil(() => yorra.animator.IsIn("Freak"), 3);
     }
 
     [Fact]
     public void The_cub_growls_at_a_tap()
     {
         var play = Open("Safari");
-        var cub = SavannaActivityController.Instance!.LionCub;
+        var cub = SavannaActivityController.Instance!.lionCub;
         cub.roarProbability = 0;
         cub.DoBigRoar();
         play.Run(3);
@@ -205,7 +205,7 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
-        var (mother, calf) = (safari.GiraffeAdult, safari.GiraffeCalf);
+        var (mother, calf) = (safari.adultGiraffe, safari.babyGiraffe);
         var body = mother.Transform.Position.Add(y: .6f);
         int finger = play.Press(PixelOf(body));
         play.Move(finger, PixelOf(body.Add(x: .8f)), .6f);
@@ -220,7 +220,7 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
-        var (mother, calf) = (safari.GiraffeAdult, safari.GiraffeCalf);
+        var (mother, calf) = (safari.adultGiraffe, safari.babyGiraffe);
         mother.GiraffeKiss();
         calf.GiraffeKiss();
         play.Run(.3f);
@@ -238,7 +238,7 @@ public sealed class WorldAnimalsTests
     public void Whoever_is_put_down_while_the_camera_is_elsewhere_is_in_the_picture_when_it_is_back()
     {
         var play = Open("Safari");
-        var lion = SavannaActivityController.Instance!.AdultLion;
+        var lion = SavannaActivityController.Instance!.adultLion;
         CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), 13, 10);
         play.Run(3);
         int finger = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));

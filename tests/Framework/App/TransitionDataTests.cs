@@ -43,7 +43,7 @@ public sealed class TransitionDataTests
         data.UpdateSkyTransition(1);
 
         new SceneObject("Transitions").With<TransitionSystem>();
-        Assert.Equal(new TransitionSystem().DefaultSkyColor, data.SkyAvgColor);
+        Assert.Equal(new TransitionSystem().defaultSkyColor, data.SkyAvgColor);
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class TransitionDataTests
         var skies = row.System.transitions.Select(data => data!.sky!).ToArray();
         Assert.Equal([.75f, .25f], skies.Take(2).Select(sky => sky.Get<ModelRenderer>()!.Values.Number(Surface.Alpha)));
         Assert.Equal([true, true, false], skies.Select(sky => sky.RenderersEnabled));
-        Assert.Equal(row.System.CameraWraperTransform.Position.X, skies[1].Transform.Position.X);
+        Assert.Equal(row.System.cameraWraperTransform.Position.X, skies[1].Transform.Position.X);
         Assert.Equal(Tint.Lerp(new(.1f, 0, 0), new(.2f, 0, 0), .25f), Camera.Main.Background);
         // On the way round the last one comes nearer.
         row.System.SetFloatTransitionValue(-.25f);

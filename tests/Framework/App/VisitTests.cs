@@ -210,6 +210,6 @@ public sealed class VisitTests
         var report = Lessons.Report([MobbiIAPProductID.Farm, MobbiIAPProductID.Cars]);
         report.CalculateData();
         Assert.Equal([(pond.Place, pond.Goal, 2), (barn.Place, barn.Goal, 1), (loft.Place, loft.Goal, 3)],
-            report.Activities.Single().sectionData.Select(static section => (section.title, section.learningGoal, (int)section.time)));
+            report.activities.Single().sectionData.Select(static section => (section.title, section.learningGoal, (int)section.time)));
     }
 }

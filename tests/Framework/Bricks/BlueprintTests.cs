@@ -27,13 +27,13 @@ public sealed class BlueprintTests
         {
             if (frame == 85) Assert.Empty(left);
             yard.Run(Time.Step);
-            foreach (var brick in Model.BuildComponenets)
+            foreach (var brick in Model.buildComponenets)
                 if (brick.Transform.Parent is null && !left.Contains(brick.Name)) left.Add(brick.Name);
         }
         Assert.Equal(["Yellow 2", "Yellow 1", "Red 2", "Red 1"], left);
         Assert.Equal("bang, bang, bang, bang", yard.Told);
         yard.Run(2);
-        Assert.All(Model.BuildComponenets, brick =>
+        Assert.All(Model.buildComponenets, brick =>
         {
             Assert.True(brick is { Interactable: true, IsClicked: false, Rigidbody.IsFree: true });
             Assert.Equal(ModelYard.Front, brick.Transform.Position.Z, 1e-3f);
@@ -204,13 +204,13 @@ public sealed class BlueprintTests
         World.Focus(true);
         yard.Run(6);
         // Off with all that stands wrong, from the top.
-        while (Model.BuildComponenets.FirstOrDefault(static brick => brick is { IsClicked: true, IsLocked: false } && brick.IsTopBrick())
+        while (Model.buildComponenets.FirstOrDefault(static brick => brick is { IsClicked: true, IsLocked: false } && brick.IsTopBrick())
             is { } astray)
             yard.Drop(astray.Name);
         Assert.False(Model.IsBuildComplete);
         for (int i = 0; i < 8 && !Model.IsBuildComplete; i++)
         {
-            if (Model.BuildComponenets.FirstOrDefault(Model.CorrectTapOption) is { } next) yard.Play.Tap(next.Name);
+            if (Model.buildComponenets.FirstOrDefault(Model.CorrectTapOption) is { } next) yard.Play.Tap(next.Name);
             yard.Run(3);
         }
         Assert.True(Model.IsBuildComplete);
@@ -349,12 +349,12 @@ public sealed class BlueprintTests
         Model.CheckRemoveOldBuild();
         Model.BuildReset();
         yard.Yard.Building.AnchoredKiroBricks.Add(yard.Yard.Base);
-        Assert.All(Model.BuildComponenets, brick => Assert.Same(Model.Transform, brick.Transform.Parent));
+        Assert.All(Model.buildComponenets, brick => Assert.Same(Model.Transform, brick.Transform.Parent));
         Model.Initialize(yard);
         yard.Run(1);
         Model.ExplodeBlocks();
         yard.Run(.5f).Play.Tap("Red 1").Run(.1f);
-        Assert.Null(Model.BuildComponenets[^1].Transform.Parent);
+        Assert.Null(Model.buildComponenets[^1].Transform.Parent);
         yard.Run(4).told.Clear();
         Assert.Equal(4, Model.BrickPositions.Count);
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Run(1.2f);

@@ -17,8 +17,8 @@ public sealed class BrickBuildingTests
         thing.Transform.Position = new(x, y, 0);
         return thing.With<HumanBrick>(person =>
         {
-            person.polygonCollider2d = BrickYard.Side(thing, .8f);
-            person.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+            person.PolygonCollider2d = BrickYard.Side(thing, .8f);
+            person.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
             seat?.Attach(person);
         });
     }
@@ -49,7 +49,7 @@ public sealed class BrickBuildingTests
     public void A_seat_is_free_as_long_as_nothing_stands_over_it_and_nobody_sits_there()
     {
         var yard = new BrickYard(building => building.humanBricks = [Person("Ann", -5, -3)]);
-        var person = (HumanBrick)yard.Building.HumanBricks[0];
+        var person = (HumanBrick)yard.Building.humanBricks[0];
         var brick = BrickYard.Make("Brick", .5f, -2);
         var seat = SeatOn(brick);
         yard.Play.Run(Time.Step);
@@ -83,7 +83,7 @@ public sealed class BrickBuildingTests
             low.Transform.Position = new(-1.5f, -2, 0);
             building.humanBricks = [Person("Ben", -1.5f, -2, low), Person("Ann", 4, -1)];
         });
-        HumanBrick[] people = [.. yard.Building.HumanBricks.Cast<HumanBrick>()];
+        HumanBrick[] people = [.. yard.Building.humanBricks.Cast<HumanBrick>()];
         KiroBrick left = yard.Stand("Left", -.5f, -2), right = yard.Stand("Right", 1.5f, -2), high = yard.Stand("High", 1.5f, -1);
         var loose = BrickYard.Make("Loose", 4, -3);
         SeatOn(loose).Attach(people[1]);

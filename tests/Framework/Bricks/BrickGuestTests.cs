@@ -26,7 +26,7 @@ public sealed class BrickGuestTests
         var figure = Nursery.Figure<MobbiTottle>(name, x, -3, thing =>
         {
             thing.Transform.Position = thing.Transform.Position.Add(z: -1);
-            thing.With<BrickGuest>(guest => guest.polygonCollider2d = BrickYard.Side(thing, .8f));
+            thing.With<BrickGuest>(guest => guest.PolygonCollider2d = BrickYard.Side(thing, .8f));
         });
         figure.groundLevel = -3;
         return figure;
@@ -117,7 +117,7 @@ public sealed class BrickGuestTests
         Play.Run(.05f);
         Assert.False(kid.IsAttached);
         Play.RunUntil(() => IsHome(kid, -5), 15);
-        Assert.DoesNotContain(On(brick), what == "vacuumed" ? kid.AttachPoints : []);
+        Assert.DoesNotContain(On(brick), what == "vacuumed" ? kid.attachPoints : []);
     }
 
     [Theory]
@@ -175,7 +175,7 @@ public sealed class BrickGuestTests
         Assert.Equal(["Base", "Second plate"], yard.Anchored);
         Assert.Same(On(plate), kid.AttachPoint);
         Assert.Equal([kid.Get<BrickGuest>()!], yard.Building.AnchoredHumanBricks);
-        Assert.Equal(plate.attachpoints, friend.AttachPoints);
+        Assert.Equal(plate.attachpoints, friend.attachPoints);
         kid.Detach();
         Play.Release(yard.Carry(plate, 0, 2)).Run(.5f);
         Assert.Equal(new(4, -3, 0), plate.Transform.Position);

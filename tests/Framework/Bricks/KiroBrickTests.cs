@@ -231,7 +231,7 @@ public sealed class KiroBrickTests
         {
             var thing = new SceneObject(name);
             thing.Transform.Position = new(1 + i, -2, -1 - i);
-            return thing.With<HumanBrick>(person => person.polygonCollider2d = BrickYard.Side(thing, 1));
+            return thing.With<HumanBrick>(person => person.PolygonCollider2d = BrickYard.Side(thing, 1));
         }).ToArray();
         yard.Building.humanBricks = people;
         yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);

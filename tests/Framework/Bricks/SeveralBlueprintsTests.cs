@@ -33,17 +33,17 @@ public sealed class SeveralBlueprintsTests
         yard.Run(Time.Step);
     }
 
-    BuildBlueprint this[int model] => level.MultipleBuildBlueprintsArray[model];
+    BuildBlueprint this[int model] => level.multipleBuildBlueprints[model];
 
-    IEnumerable<bool> Shown => level.MultipleBuildBlueprintsArray.Select(model => model.Object.IsActive);
+    IEnumerable<bool> Shown => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
 
     // As if the child had built it right there.
     void Finish(int model)
     {
-        foreach (var brick in this[model].BuildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(box => box.IsTrigger = true);
+        foreach (var brick in this[model].buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(box => box.IsTrigger = true);
         this[model].FullyExploded = true;
         yard.Run(1);
-        foreach (var brick in this[model].BuildComponenets) this[model].AddBrickToList(brick);
+        foreach (var brick in this[model].buildComponenets) this[model].AddBrickToList(brick);
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class SeveralBlueprintsTests
         Assert.Equal((3, new(2, -2, 0)), (this[1].SpawnPosition, this[1].Transform.Position));
         // There is time to look at it.
         yard.Run(1.2f);
-        Assert.All(this[1].BuildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
+        Assert.All(this[1].buildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
         yard.Run(3);
         Assert.True(this[1].FullyExploded);
         level.ResetMultipleBuild();

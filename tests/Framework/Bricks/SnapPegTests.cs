@@ -86,7 +86,7 @@ public sealed class SnapPegTests
     [Fact]
     public void Somebody_sits_on_the_peg_that_took_him_last_whichever_is_kept_for_him_and_on_none_that_is_gone()
     {
-        rider.snapHole = rider.Object.Child("Hole").With<BaseSnapHole>();
+        rider.SnapHole = rider.Object.Child("Hole").With<BaseSnapHole>();
         BaseSnapPeg bench = new SceneObject("Bench").With<BaseSnapPeg>(), next = new SceneObject("Next").With<BaseSnapPeg>();
         saddle.Attach(rider);
         bench.Attach(rider);

@@ -64,7 +64,7 @@ public sealed class AnimalDragTests
         Assert.True(pony is { IsDragged: false, IsInAir: true });
         play.Run(.2f);
         Assert.Equal((false, 0f, "lands at -12 "), (pony.IsInAir, pony.Transform.Position.Y, pony.told));
-        Assert.True(pony.Animator!.IsIn("Land"));
+        Assert.True(pony.animator!.IsIn("Land"));
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public sealed class AnimalDragTests
         var pony = Add(set: pony =>
         {
             pony.AddSnapPegs([stool, stool]);
-            pony.snapHole!.Transform.LocalPosition = new(0, .25f, 0);
+            pony.SnapHole!.Transform.LocalPosition = new(0, .25f, 0);
         });
         Assert.Single(pony.snapPegs);
         // Half a unit beside it.

@@ -18,11 +18,11 @@ public sealed class CharacterBrickTests
         brick.BrickInvitationLocked(brick);
     }
 
-    HumanBrick Ann => (HumanBrick)yard.Building.HumanBricks[0];
+    HumanBrick Ann => (HumanBrick)yard.Building.humanBricks[0];
 
     static T Person<T>(string name, float x) where T : HumanBrick, new() => Farm.Add<T>(name, x, -3, person =>
     {
-        person.polygonCollider2d = BrickYard.Side(person.Object, .8f);
+        person.PolygonCollider2d = BrickYard.Side(person.Object, .8f);
         (person.floorLevel, person.zPos) = (-3, -1);
     });
 
@@ -69,7 +69,7 @@ public sealed class CharacterBrickTests
         {
             yard.Play.Tap("Ann").Run(.1f);
             if (Ann.IsWaving()) waves++;
-            else if (Ann.Animator!.IsIn("Tickle")) laughs++;
+            else if (Ann.animator!.IsIn("Tickle")) laughs++;
             yard.Play.Tap("Ann").Run(.1f);
             Assert.Equal(i + 1, waves + laughs);
             yard.Play.Run(1.8f);

@@ -10,7 +10,7 @@ public sealed class ComplexCharacterTests
 
         public Walker Agent => navMeshAgent!;
 
-        public void DoSomethingElse() => aiCoroutineID.Next();
+        public void DoSomethingElse() => errands.Next();
     }
 
     sealed class Cup : Component, IHoldable, ISnappable
@@ -30,7 +30,7 @@ public sealed class ComplexCharacterTests
     public ComplexCharacterTests() => keeper = Farm.Add<Shopkeeper>("Keeper", set: keeper =>
     {
         keeper.Object.With<Walker>();
-        keeper.itemHoldParent = keeper.Object.Child("Hands", new(0, .7f, .4f), new(0, 40, 0)).Transform;
+        keeper.ItemHoldParent = keeper.Object.Child("Hands", new(0, .7f, .4f), new(0, 40, 0)).Transform;
         keeper.faceExpressionTracker = keeper.Object.Child("Mark").Transform;
     });
 
@@ -123,11 +123,11 @@ public sealed class ComplexCharacterTests
         shelf.Attach(cup);
 
         keeper.AssignItem(cup);
-        Assert.True(shelf.AttachedItem is null && cup.SnapHole.AttachedPeg is null && keeper.Animator!.GetBool("isHoldingItem"));
-        Assert.Equal(0, Vector3.Distance(keeper.itemHoldParent!.Position, cup.HoldInHandsRef.Position), 1e-4f);
-        Assert.Equal(0, Angle.Between(keeper.itemHoldParent.Rotation, cup.HoldInHandsRef.Rotation), .01f);
+        Assert.True(shelf.AttachedItem is null && cup.SnapHole.AttachedPeg is null && keeper.animator!.GetBool("isHoldingItem"));
+        Assert.Equal(0, Vector3.Distance(keeper.ItemHoldParent!.Position, cup.HoldInHandsRef.Position), 1e-4f);
+        Assert.Equal(0, Angle.Between(keeper.ItemHoldParent.Rotation, cup.HoldInHandsRef.Rotation), .01f);
         keeper.ReleaseItem();
-        Assert.True(cup.Transform.Parent is null && !keeper.Animator!.GetBool("isHoldingItem"));
+        Assert.True(cup.Transform.Parent is null && !keeper.animator!.GetBool("isHoldingItem"));
         keeper.ReleaseItem();
     }
 

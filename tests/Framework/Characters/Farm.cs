@@ -31,7 +31,7 @@ static class Farm
         thing.With<SpriteRenderer>(look => look.FacesCamera = true);
         thing.With<Animator>(animator => animator.Controller = moves);
         var one = thing.With<T>();
-        one.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        one.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
         set?.Invoke(one);
         thing.IsActive = true;
         return one;

@@ -24,12 +24,12 @@ public sealed class HabitTests
         Assert.Same(figure, chair.AttachedItem);
         Assert.Equal(chair.Transform.Position, figure.Transform.Position);
         Assert.Equal(size, figure.Transform.Scale.Y, .001f);
-        Assert.True(figure.Animator!.IsIn("Sit"));
+        Assert.True(figure.animator!.IsIn("Sit"));
 
         figure.LetGo();
         play.Run(1);
         Assert.Null(chair.AttachedItem);
-        Assert.Equal((0, false), (figure.Transform.Position.Y, figure.Animator.IsIn("Sit")));
+        Assert.Equal((0, false), (figure.Transform.Position.Y, figure.animator.IsIn("Sit")));
     }
 
     [Theory, MemberData(nameof(Kinds))]
@@ -226,7 +226,7 @@ public sealed class HabitTests
     [Fact]
     public void Spellings_reach_parameters_and_states_and_a_wrong_one_is_told()
     {
-        var animator = Farm.Add<Human>("Mei").Animator!;
+        var animator = Farm.Add<Human>("Mei").animator!;
         animator.Controller = animator.Controller.Spelt("IsSitting = isSitting", "Sitting = Sit", "DoWave = Wave");
         animator.SetBool("IsSitting", true);
         play.Run(.1f);

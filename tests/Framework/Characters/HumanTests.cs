@@ -24,7 +24,7 @@ public sealed class HumanTests
         Assert.Equal(new(0, 1, 0), rider.Transform.Position);
 
         pony.CurrentWalkSpeed = 1.5f;
-        Assert.Equal(1.5f, rider.Animator!.GetFloat("rodeoSpeed"));
+        Assert.Equal(1.5f, rider.animator!.GetFloat("rodeoSpeed"));
         play.Run(.1f);
         Assert.False(rider.CanLookAround());
         pony.CurrentWalkSpeed = 0;
@@ -34,7 +34,7 @@ public sealed class HumanTests
         Assert.Equal(-2, rider.Transform.Position.X);
 
         rider.DetachFromBaseSnapPeg(saddle, false);
-        Assert.Equal((null, null, 0), (pony.MountedHuman, rider.Transform.Parent, rider.Animator.GetFloat("rodeoSpeed")));
+        Assert.Equal((null, null, 0), (pony.MountedHuman, rider.Transform.Parent, rider.animator.GetFloat("rodeoSpeed")));
     }
 
     // The viewer is straight ahead of the middle: the face turns halfway to the side.

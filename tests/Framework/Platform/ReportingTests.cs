@@ -56,9 +56,9 @@ public sealed class ReportingTests
             ],
         };
         data.CalculateData();
-        var farm = data.Activities[0];
+        var farm = data.activities[0];
         Assert.Equal([2, 1, 0, 3, 2], [.. farm.sectionData.Select(section => section.time), farm.totalTime, farm.normalizedTime]);
-        Assert.Equal((0, float.MinValue), (data.Activities[1].totalTime, data.Activities[1].normalizedTime));
+        Assert.Equal((0, float.MinValue), (data.activities[1].totalTime, data.activities[1].normalizedTime));
     }
 
     interface ISing;

@@ -166,7 +166,7 @@ public sealed class WalkingFigureTests
     public void Whoever_is_carried_or_busy_does_not_walk_on()
     {
         var leo = Figure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
-        var walker = leo.Get<NavmeshAiAgent>()!.Agent;
+        var walker = leo.Get<NavmeshAiAgent>()!.agent;
         leo.AttachToPoint(Nursery.Seat("Seat", 0));
         play.Run(Time.Step);
         Assert.False(walker.IsEnabled);

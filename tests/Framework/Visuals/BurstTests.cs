@@ -31,13 +31,13 @@ public sealed class BurstTests
     {
         mouth.Transform.LocalAngles = new(0, 90, 0);
         var bits = Bits();
-        Assert.All(bits, bit => Assert.False(bit.PulpRenderer!.IsEnabled || bit.SkinRenderer!.IsEnabled));
+        Assert.All(bits, bit => Assert.False(bit.pulpRenderer!.IsEnabled || bit.skinRenderer!.IsEnabled));
         mouth.Get<EatingParticles>()!.Burst(15, 5);
         World.Step();
-        Assert.Equal(15, bits.Count(bit => bit.PulpRenderer!.IsEnabled));
+        Assert.Equal(15, bits.Count(bit => bit.pulpRenderer!.IsEnabled));
         Assert.All(bits[..15], bit => Assert.True(bit.Transform.Position is { X: >= -1e-4f, Y: > -.02f }));
         World.Run(2.1f);
-        Assert.All(bits, bit => Assert.False(bit.PulpRenderer!.IsEnabled));
+        Assert.All(bits, bit => Assert.False(bit.pulpRenderer!.IsEnabled));
     }
 
     [Fact]
@@ -50,10 +50,10 @@ public sealed class BurstTests
         World.Run(1);
         eating.Burst(2, 1);
         World.Run(1.5f);
-        Assert.All(bits, bit => Assert.True(bit.PulpRenderer!.IsEnabled && !bit.SkinRenderer!.IsEnabled));
-        Assert.Equal((Tint)Palette.Poppy, bits[1].SkinRenderer!.Values.Tint(Surface.Colour));
+        Assert.All(bits, bit => Assert.True(bit.pulpRenderer!.IsEnabled && !bit.skinRenderer!.IsEnabled));
+        Assert.Equal((Tint)Palette.Poppy, bits[1].skinRenderer!.Values.Tint(Surface.Colour));
         World.Run(.6f);
-        Assert.All(bits, bit => Assert.False(bit.PulpRenderer!.IsEnabled));
+        Assert.All(bits, bit => Assert.False(bit.pulpRenderer!.IsEnabled));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class OlderHabitTests
         World.Run(.1f);
         var figure = yard.figure;
         bool hasEatenSeated = false, isThrough = false;
-        figure.Animator!.Marked += mark => hasEatenSeated |= mark == "Eaten" && figure.Seat == yard.seat;
+        figure.animator!.Marked += mark => hasEatenSeated |= mark == "Eaten" && figure.Seat == yard.seat;
         figure.Do(Lunch);
         for (float time = 0; time < 12 && figure.IsBusy; time += Time.Step)
         {

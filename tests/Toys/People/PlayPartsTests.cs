@@ -20,12 +20,12 @@ public sealed class PlayPartsTests
         World.Step();
     }
 
-    PropHoldPoint Hand(HoldPosition hand) => person.GetAllBelow<PropHoldPoint>().First(point => point.HoldPosition == hand);
+    PropHoldPoint Hand(HoldPosition hand) => person.GetAllBelow<PropHoldPoint>().First(point => point.holdPosition == hand);
 
     [Fact]
     public void A_person_becomes_a_figure_while_play_goes_on()
     {
-        Assert.True(figure.IsIdle && figure.IsVisible && figure.Head.CanEat);
+        Assert.True(figure.IsIdle && figure.IsVisible && figure.head.CanEat);
         Assert.Equal(3, person.GetAllBelow<PropHoldPoint>().Count);
         Assert.True(figure.Laugh());
         // As long as its movement, which nobody has written down anywhere else.
@@ -53,7 +53,7 @@ public sealed class PlayPartsTests
         giant.WithFigure<MobbiTottle>();
         World.Step();
         var prop = ball.WithProp<Mobbi.Props.Food>(HoldPosition.RightHand);
-        prop.AttachToPoint(giant.GetAllBelow<PropHoldPoint>().First(static hand => hand.HoldPosition == HoldPosition.RightHand));
+        prop.AttachToPoint(giant.GetAllBelow<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.RightHand));
         figure.AttachToPoint(bench.Points()[0]);
         Assert.Equal((1, 1), (ball.Transform.Scale.Y, person.Transform.Scale.Y), static (one, other) =>
             MathF.Abs(one.Item1 - other.Item1) + MathF.Abs(one.Item2 - other.Item2) < .1f);

@@ -91,7 +91,7 @@ public class DraggedFoodTests
             var cook = Add(Toy.RoundPerson(Folk.Cook), new(-3, 4.7f, 0), 180, name: "Cook");
             cook.WithLife<ComplexCharacter>(one =>
             {
-                one.itemHoldParent = cook.Find(Hold.BothHands)!.Transform;
+                one.ItemHoldParent = cook.Find(Hold.BothHands)!.Transform;
                 one.snapRefTransform = cook.Child("Chest", new(0, 1.1f, 0)).Transform;
             });
             snack.ovens.Add(Add<Oven>(new(6, 2, 0)));

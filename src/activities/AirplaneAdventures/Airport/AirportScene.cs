@@ -205,7 +205,7 @@ sealed class AirportScene : SubScene
         visitor.airport = airport;
         visitor.isChild = look.Age.IsChild;
         visitor.dragZPos = Front;
-        visitor.itemHoldParent = person.The(Hold.BothHands).Child("Hands").Transform;
+        visitor.ItemHoldParent = person.The(Hold.BothHands).Child("Hands").Transform;
         visitor.snapRefTransform = person.Child("Chest", new(0, 1, 0)).Transform;
         string voice = AirplaneSounds.VoiceOf(look);
         visitor.hiClip = Sound.Clip($"{voice}_Hello");

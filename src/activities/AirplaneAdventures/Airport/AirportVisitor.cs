@@ -17,8 +17,6 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     /// <summary>The name of the template that it was made from.</summary>
     public string VisitorPrefabID { get; set; } = "";
 
-    public bool IsChild => isChild;
-
     public bool IsSleeping => animator.GetBool("isSleeping");
 
     /// <summary>It stands about.</summary>
@@ -174,9 +172,9 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (Seat is null && airport.IsActiveScene) NextAction();
     }
 
-    void HideSuitcase() => itemHoldParent?.Object.IsActive = false;
+    void HideSuitcase() => ItemHoldParent?.Object.IsActive = false;
 
-    void ShowSuitcase() => itemHoldParent?.Object.IsActive = true;
+    void ShowSuitcase() => ItemHoldParent?.Object.IsActive = true;
 
     Station? ChooseDestination()
     {
@@ -188,7 +186,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     IEnumerator<Wait> JumpInStationCoroutine(Station station)
     {
         const float AtTheMark = .5f, Standing = .3f, BetweenComplaints = 5;
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         var (peg, mark, walker) = (station.StationPeg!, station.StandingPlace, Legs);
         bool isToilet = station == airport.toiletStation, hasTurned = false;
         double complainedAt = double.NegativeInfinity;
@@ -232,7 +230,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     IEnumerator<Wait> JumpOnPegCoroutine(BaseSnapPeg peg, float jumpHeight)
     {
         const float Seconds = .3f;
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         Legs.IsEnabled = false;
         Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", .3f);
         airport.PlayAudio(jumpAudioID);
@@ -254,7 +252,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> FallAsleepCorouitne(float delay)
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         yield return Wait.Seconds(delay);
         if (!run.IsNewest) yield break;
         animator.SetBool("isSleeping", true);
@@ -263,7 +261,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> TakingNumberOneCorouine()
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         doingToiletBusiness = true;
         yield return Wait.Seconds(1);
         if (run.IsNewest)
@@ -297,7 +295,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> ToiletFreakOutCoroutine()
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         yield return Wait.Seconds(.2f);
         if (!run.IsNewest) yield break;
         airport.StopVO(singAudioID);
@@ -309,15 +307,15 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> UseXRayCoroutine(XRayMachine machine, float duration)
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         machine.Animator.SetTrigger("DoXRay");
         GazzleAt(Viewer, duration);
         yield return Wait.Seconds(1);
-        foreach (var point in machine.GazzlePoints)
+        foreach (var point in machine.gazzlePoints)
         {
             if (!run.IsNewest) yield break;
             this.LookAt(point, duration);
-            yield return Wait.Seconds(duration / (machine.GazzlePoints.Length + 1));
+            yield return Wait.Seconds(duration / (machine.gazzlePoints.Length + 1));
         }
         if (!run.IsNewest) yield break;
         this.LookAt(Viewer, 3);
@@ -331,7 +329,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> CloseEyesForDurationCoroutine(float duration)
     {
-        var run = aiCoroutineID.Now;
+        var run = errands.Now;
         eyesForceClosed = true;
         yield return Over(duration, _ => ShowEyes(open: false), asLongAs: () => run.IsNewest);
         ShowEyes(open: true);
@@ -341,7 +339,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     IEnumerator<Wait> JumpOutOfCabinCoroutine()
     {
         const float Crouch = .3f, Seconds = .5f;
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         var cabin = Object.GetAbove<StationWithDoor>();
         cabin?.Open();
         SetSitPoseActive(false);
@@ -368,7 +366,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> TurnToAndWaveCoroutine(Transform target)
     {
-        var run = aiCoroutineID.Now;
+        var run = errands.Now;
         TurnTo(target);
         yield return Wait.Seconds(.25f);
         while (run.IsNewest && !IsIdle()) yield return Wait.Frame;

@@ -99,7 +99,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public void PlaneParked(BigAirplane plane)
     {
         ParkedAirplane = plane;
-        foreach (var visitor in airportVisitors) visitor.AddSnapPegs(plane.SitPegs);
+        foreach (var visitor in airportVisitors) visitor.AddSnapPegs(plane.sitPegs);
         UpdateSnappingForAllSuitcases();
     }
 
@@ -107,7 +107,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public void PlaneLeaves(BigAirplane plane)
     {
         ParkedAirplane = null;
-        foreach (var visitor in airportVisitors) visitor.RemoveSnapPegs(plane.SitPegs);
+        foreach (var visitor in airportVisitors) visitor.RemoveSnapPegs(plane.sitPegs);
         UpdateSnappingForAllSuitcases();
     }
 
@@ -133,7 +133,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         drag.ClearSnapPegs();
         drag.ClearSnapToCharacters();
         drag.AddSnapPeg(xRayStation.StationPeg!);
-        if (ParkedAirplane is { } plane) drag.AddSnapPegs(plane.LuggagePegs);
+        if (ParkedAirplane is { } plane) drag.AddSnapPegs(plane.luggagePegs);
         drag.AddSnapToCharacters(airportVisitors.Where(static visitor => visitor.Seat is null));
     }
 
@@ -164,7 +164,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         airportVisitors.Add(visitor);
         visitor.SetAudioSource(aSourceOther);
         visitor.GoToStation(gateArriveStation);
-        if (ParkedAirplane is { } plane) visitor.AddSnapPegs(plane.SitPegs);
+        if (ParkedAirplane is { } plane) visitor.AddSnapPegs(plane.sitPegs);
         visitor.AddSnapPegs(allStations.Select(static station => station.StationPeg).OfType<BaseSnapPeg>());
         if (lastSpawnedVisitor.IsAlive() && Chance.Between(0, 2) == 0 && lastSpawnedVisitor.ItemHoldParent is { Children.Count: 0 })
         {

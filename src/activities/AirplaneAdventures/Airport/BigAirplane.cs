@@ -22,10 +22,6 @@ public sealed class BigAirplane : Component
     public BaseSnapPeg[] luggagePegs = [];
     public ModelRenderer planeTopRenderer = null!, hullRenderer = null!;
 
-    public IReadOnlyList<BaseSnapPeg> SitPegs => sitPegs;
-
-    public IReadOnlyList<BaseSnapPeg> LuggagePegs => luggagePegs;
-
     public bool IsOpen => lid.IsOpen;
 
     public void SetTopTexture(Colour livery) => planeTopRenderer.Colour = hullRenderer.Colour = livery;

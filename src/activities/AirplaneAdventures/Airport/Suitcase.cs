@@ -8,7 +8,7 @@ public sealed class Suitcase : ThrownItem
     /// <summary>Which picture the x-ray shows of it; -1 until it has been in there.</summary>
     public int xRayID = -1;
 
-    Routine? aiCoroutineID;
+    Routine? xRay;
 
     public override void HandleDragBegin(PointerEvent finger)
     {
@@ -24,9 +24,9 @@ public sealed class Suitcase : ThrownItem
 
     public override void HandleRemovedFromPeg(BaseSnapPeg peg) => peg.Object.Get<StationWithDoor>()?.Close();
 
-    public void UseXRay(XRayMachine xRayMachine, float duration) => Restart(ref aiCoroutineID, UseXRayCoroutine(xRayMachine, duration));
+    public void UseXRay(XRayMachine xRayMachine, float duration) => Restart(ref xRay, UseXRayCoroutine(xRayMachine, duration));
 
-    public void XRayInterrupted() => aiCoroutineID?.Stop();
+    public void XRayInterrupted() => xRay?.Stop();
 
     protected override void OnDestroyed() => airport.UnregisterSuitcase(this);
 

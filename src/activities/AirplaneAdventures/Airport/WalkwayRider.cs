@@ -87,7 +87,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         isOnConveyorBelt = false;
         Legs.Speed = walkMaxSpeed;
         if (Seat is not null) return;
-        aiCoroutineID.Cancel();
+        errands.Cancel();
         if (isDragged) autoTurnToCamera = true;
         if (!CanWalk()) return;
         if (BeltSpeed > .25f * walkMaxSpeed) Totter(AlongBelt > 0 ? "Stagger" : "LooseBallance");
@@ -199,7 +199,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         const float Friction = 3;
         // The ride may have been only a part of the way.
         var goal = destinationStation;
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         var (velocity, exitSpeed) = (Belt.Velocity, BeltSpeed);
         while (velocity.Length() > .5f * walkMaxSpeed && run.IsNewest)
         {
@@ -224,7 +224,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     IEnumerator<Wait> BounceAwayFromCoroutine(Transform otherTransform)
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         Transform.Rotation = Transform.Towards(otherTransform.Position) * Angle.Turn(0, Chance.Between(-45, 45f), 0);
         ResetNeckRotations();
         CurrentWalkSpeed = 0;

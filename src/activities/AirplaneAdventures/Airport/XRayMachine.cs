@@ -15,8 +15,6 @@ public sealed class XRayMachine : Cabin
     public Picture[] luggageXRayTexs = [];
     public SpriteRenderer doorRenderer = null!;
 
-    public Transform[] GazzlePoints => gazzlePoints;
-
     /// <summary>Of the bar of light that sweeps over the door.</summary>
     public Animator Animator { get; set; } = null!;
 
@@ -51,7 +49,7 @@ public sealed class XRayMachine : Cabin
     {
         if (Visitor is { } visitor)
         {
-            doorRenderer.Picture = visitor.IsChild ? childXRayTex : adultXRayTex;
+            doorRenderer.Picture = visitor.isChild ? childXRayTex : adultXRayTex;
             visitor.UseXRay(this, xRayDuration);
         }
         else if (Luggage is { } suitcase)

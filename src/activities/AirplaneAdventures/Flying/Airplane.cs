@@ -38,7 +38,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public ParticleSystem brakeParticles = null!;
     public SoundSource flyLoopSfxSource = null!;
 
-    readonly RunToken easeCoroutineID = new(), dragCoroutineID = new();
+    readonly RunToken eases = new(), drags = new();
     readonly LoopWatch loop = new();
     PointerEvent? pointerEventData;
     Vector3 destination, tapPosition, planeOrientation = -Vector3.UnitZ;
@@ -178,7 +178,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public IEnumerator<Wait> LooptyLoop()
     {
         planeState = MoveType.Acrobatic;
-        easeCoroutineID.Cancel();
+        eases.Cancel();
         tapCount = 0;
         slowMomentum = true;
         SetPlaneSpeed(-15);
@@ -310,7 +310,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     // A surge ahead and back.
     IEnumerator<Wait> BoostForward(float speedMultiplier)
     {
-        var run = easeCoroutineID.Next();
+        var run = eases.Next();
         float start = Transform.Position.X, surge = (destination - Transform.Position).Unit().X * speedMultiplier,
             duration = IsInAir ? 2 : 1.4f;
         planeState = MoveType.Boosting;
@@ -325,7 +325,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     IEnumerator<Wait> ReturnToScreenPoint()
     {
         if (IsDragged) yield break;
-        var run = easeCoroutineID.Next();
+        var run = eases.Next();
         var (start, end) = (Transform.Position.X, RestingX);
         yield return Over(1.2f, share => Transform.Position = Transform.Position with { X = float.Lerp(start, end, share) },
             asLongAs: () => IsInAir && run.IsNewest);
@@ -333,7 +333,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
-        var run = dragCoroutineID.Next();
+        var run = drags.Next();
         game.CancelTimeout();
         while (IsDragged && run.IsNewest && game.IsActiveScene && !IsLanding)
         {
@@ -349,7 +349,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     IEnumerator<Wait> TakeOffSequence()
     {
-        var run = easeCoroutineID.Next();
+        var run = eases.Next();
         var (start, heading) = (Transform.Position, PlaneDirection);
         planeState = MoveType.TakingOff;
         game.Pilot?.Cheer();
@@ -384,7 +384,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         var parked = Angle.Turn(0, 90 * PlaneDirection, -90);
         tricks.Rock(false);
         planeState = MoveType.Landing;
-        easeCoroutineID.Cancel();
+        eases.Cancel();
         game.Pilot?.Cheer();
         return Over(1.8f, t =>
         {

@@ -8,7 +8,7 @@ public sealed class CameraFollow : Component, FH_SceneController.ITransitionHand
     public Airplane airplaneTarget = null!;
     public StarController starController = null!;
 
-    PlaceCamera cameraRef = null!;
+    PlaceCamera placeCamera = null!;
     float cameraRefOffset;
     bool isCameraFollowing;
 
@@ -18,8 +18,8 @@ public sealed class CameraFollow : Component, FH_SceneController.ITransitionHand
 
     protected override void OnCreated()
     {
-        cameraRef = Visit.Of(this).Camera;
-        cameraRefOffset = cameraRef.Pose.Position.Y - airplaneTarget.Transform.Position.Y;
+        placeCamera = Visit.Of(this).Camera;
+        cameraRefOffset = placeCamera.Pose.Position.Y - airplaneTarget.Transform.Position.Y;
     }
 
     protected override void OnUpdate()
@@ -34,7 +34,7 @@ public sealed class CameraFollow : Component, FH_SceneController.ITransitionHand
             - (seeksRunway ? 3.5f : 0);
         wanted = Math.Clamp(wanted, airplaneTarget.IsInAir
             && !seeksRunway ? minCameraFlyingHeight : minCameraLandingHeight, maxCameraHeight);
-        float way = wanted - cameraRef.Pose.Position.Y;
-        if (!way.IsNear(0)) cameraRef.Pose = cameraRef.Pose.Moved(y: way * MathF.Min(2 * Time.Delta, 1));
+        float way = wanted - placeCamera.Pose.Position.Y;
+        if (!way.IsNear(0)) placeCamera.Pose = placeCamera.Pose.Moved(y: way * MathF.Min(2 * Time.Delta, 1));
     }
 }

@@ -39,7 +39,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     public KeyCurve collectionEffectCruve = new((0, 0), (.3f, .75f), (1, 1)), tapCurve = new((0, 0), (.5f, 1), (1, 0));
 
     readonly List<Luggage> looseLuggage = [];
-    Routine? timeoutCoroutineID;
+    Routine? prompting;
     List<ColorChoice> activeCartColorChoices = [];
     int correctLuggageCount, luggageCount;
     bool isInitialized;
@@ -143,7 +143,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         SetTapCartColorChoice(luggageCarts[1]);
         luggageTruck.CallLuggageTruckDriveOnPosition(2.5f);
         secondaryAdult.WaveAt(MainCam.Transform);
-        Restart(ref timeoutCoroutineID, StartTimeoutSignal(promptDelay));
+        Restart(ref prompting, StartTimeoutSignal(promptDelay));
     }
 
     /// <summary>A piece is in its cart.</summary>

@@ -16,7 +16,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     public LoadsOfLuggageController game = null!;
     public DraggableItem draggableItem = null!;
     public BeltJourney journey = null!;
-    public BaseSnapHole snapHole = null!;
+    public BaseSnapHole SnapHole { get; set; } = null!;
     public Body rigidBody = null!;
     public LuggageShadow shadow = null!;
     public ColorChoice colorChoice = ColorChoice.Null;
@@ -43,10 +43,6 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     /// <summary>It falls to the floor.</summary>
     public bool IsInAir => rigidBody.IsFree && Transform.Position.Y > floorLevel + .1f;
-
-    public BaseSnapHole SnapHole => snapHole;
-
-    public ColorChoice ColorChoice => colorChoice;
 
     Transform ISnappable.transform => Transform;
 
@@ -88,7 +84,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     public void HandleRemovedFromPeg(BaseSnapPeg? peg)
     {
-        snapHole.AttachedPeg?.Detach(this);
+        SnapHole.AttachedPeg?.Detach(this);
         PegBelow = null;
         shadow.ToggleShadow(CheckIsInteractbale());
     }
@@ -110,7 +106,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         draggableItem.CanDrag = false;
         draggableItem.AddSnapPegs(Belt.conveyorBeltSnapPegs);
-        draggableItem.AddSnapPegs(game.luggageCarts.Skip(1).Take(game.CartCount).Select(static cart => cart.CartSnapPeg!));
+        draggableItem.AddSnapPegs(game.luggageCarts.Skip(1).Take(game.CartCount).Select(static cart => cart.cartSnapPeg!));
         draggableItem.OnDragBegin += HandleDragBegin;
         draggableItem.OnDragUpdate += HandleDragUpdate;
         draggableItem.OnDragEnd += HandleDragEnd;
@@ -183,7 +179,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     BaseSnapPeg? FindAboveNearestSnapPeg()
     {
         var eye = game.MainCam;
-        var ray = eye.RayThrough(eye.ToScreen(snapHole.Transform.Position).AsVector2());
+        var ray = eye.RayThrough(eye.ToScreen(SnapHole.Transform.Position).AsVector2());
         var seen = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(Belt.SlideStartSnapPeg.Transform.Position), ray);
         BaseSnapPeg? nearest = null;
         float least = float.PositiveInfinity;
@@ -216,7 +212,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
             Transform.Position = belt.Place;
             journey.DropOnConveyor(belt.Peg);
         }
-        else if ((snapHole.AttachedPeg ?? PegBelow) is not { } peg) DropOnFloor();
+        else if ((SnapHole.AttachedPeg ?? PegBelow) is not { } peg) DropOnFloor();
         else if (peg.GetAbove<LuggageCart>() is not { } cart)
         {
             HandleRemovedFromPeg(peg);
@@ -243,7 +239,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         game.RemoveLooseLuggage(this);
         Transform.Angles = baseRotation;
         Transform.LocalScale = Vector3.One;
-        var peg = cart.CartSnapPeg!.Transform;
+        var peg = cart.cartSnapPeg!.Transform;
         var (start, colorsRemaing) = (Transform.Position, HasColorsRemaing());
         game.PlayAudio(AudioId.Item_Transition);
         return Over(.65f,
@@ -261,10 +257,10 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         shadow.ToggleShadow(false);
         cart.SpawnCollectionEffect();
         Transform.Parent = cart.WoodenCrate;
-        Transform.Position = cart.CartSnapPeg!.Transform.Position;
+        Transform.Position = cart.cartSnapPeg!.Transform.Position;
         // The next one may come at once. Only the last one stays to be seen.
         if (colorsRemaing) HandleRemovedFromPeg(null);
-        else cart.CartSnapPeg.Attach(this);
+        else cart.cartSnapPeg.Attach(this);
         if (!HasColorsRemaing())
         {
             cart.IsFull = true;

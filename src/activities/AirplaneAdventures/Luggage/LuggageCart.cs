@@ -26,7 +26,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     protected bool isMagnetizeDragging;
 
-    Routine? dragCoroutineID, woodenCrateCoroutineID;
+    Routine? drag, cratePulse;
     Vector3 target, followSpeed;
     double pointerDownTime;
 
@@ -38,8 +38,6 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     public bool IsDragging { get; private set; }
 
     public ColorChoice ColorChoice { get; private set; } = ColorChoice.Null;
-
-    public BaseSnapPeg? CartSnapPeg => cartSnapPeg;
 
     public Transform WoodenCrate => crateMeshRenderer!.Transform;
 
@@ -86,7 +84,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         isMagnetizeDragging = false;
         IsDragging = true;
         game.SetActiveLuggageCart(this);
-        Restart(ref dragCoroutineID, DragCoroutine(finger));
+        Restart(ref drag, DragCoroutine(finger));
     }
 
     public void OnDragEnd(PointerEvent finger) => IsDragging = false;
@@ -119,7 +117,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         }
         IsDragging = false;
         if (game.IsLevelComplete) game.EndAllCartMagnetizeDrag();
-        else Restart(ref dragCoroutineID, EaseOutDrag(point));
+        else Restart(ref drag, EaseOutDrag(point));
     }
 
     IEnumerator<Wait> EaseOutDrag(Vector3 point)
@@ -137,5 +135,5 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     }
 
     Routine ScaleUpWoodenCrate() =>
-        Over(ref woodenCrateCoroutineID, .45f, t => WoodenCrate.LocalScale = new(1 + .05f * Gestures.Hump(t)));
+        Over(ref cratePulse, .45f, t => WoodenCrate.LocalScale = new(1 + .05f * Gestures.Hump(t)));
 }

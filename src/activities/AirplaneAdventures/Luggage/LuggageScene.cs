@@ -166,7 +166,7 @@ sealed class LuggageScene : SubScene
         thing.IsActive = false;
         var piece = thing.With<T>();
         piece.game = game;
-        piece.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        piece.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
         piece.rigidBody = thing.With<Body>();
         piece.rigidBody.IsFree = false;
         piece.rigidBody.Frozen = Axes.Turn | Axes.MoveZ;
@@ -175,7 +175,7 @@ sealed class LuggageScene : SubScene
 
         var drag = piece.draggableItem = thing.With<DraggableItem>();
         drag.snappableItem = piece;
-        drag.snapHole = piece.snapHole;
+        drag.snapHole = piece.SnapHole;
         drag.draggingPlane = new(0, 0, Luggage.baseZPosition);
         drag.dragRotation = new(0, 90, 0);
         drag.snappingDistance = .11f;

@@ -12,7 +12,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     /// <summary>The x at which it rests with one cart, two carts, and so on.</summary>
     public float[] centerPoints = [];
 
-    Routine? drivingCoroutineID, reCenterCoroutineID;
+    Routine? drive, comeback;
     Vector3 screenLeftPosition, screenRightPosition;
     float lastX;
     bool hasDriver;
@@ -43,7 +43,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
 
     public void CallLuggageTruckDriveOnPosition(float duration)
     {
-        Restart(ref drivingCoroutineID, DriveToPosition(Centre, duration));
+        Restart(ref drive, DriveToPosition(Centre, duration));
         game.PlayAudio(AudioId.Luggage_Cart_Reverse_Beep);
         CallAfter(1.4f, cartDriver.DriveOnWave);
     }
@@ -52,7 +52,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     {
         const float Seconds = 2.5f;
         game.PlayAudio(AudioId.Luggage_Cart_Honks);
-        Restart(ref drivingCoroutineID, DriveToPosition(screenLeftPosition.Add(x: -game.CartCount * cartDistance), Seconds));
+        Restart(ref drive, DriveToPosition(screenLeftPosition.Add(x: -game.CartCount * cartDistance), Seconds));
         CallAfter(Seconds, game.InitializeLevel);
     }
 
@@ -60,7 +60,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     {
         base.EndMagnetizeDrag();
         cartDriver.EndCartDragging();
-        Restart(ref reCenterCoroutineID, ReCenterLuggageTruckDelay());
+        Restart(ref comeback, ReCenterLuggageTruckDelay());
     }
 
     public override void OnPointerUp(PointerEvent finger) => cartDriver.EndCartDragging();

@@ -27,20 +27,18 @@ public sealed class SecondaryAdult : Human
     /// <summary>A piece is in the grown-up's hands.</summary>
     public bool IsHoldingLuggage => ActiveLuggageTarget is { IsInteractable: false };
 
-    LoadsOfLuggageController Game => loadsOfLuggageController;
-
     bool IsInteractionReady => Time.Now >= readyAt && CanWalk();
 
     public void Cheer()
     {
         if (!IsRetrivingLuggage) TurnToCamera();
-        this.LookAt(Game.MainCam.Transform, 2.5f);
+        this.LookAt(loadsOfLuggageController.MainCam.Transform, 2.5f);
         React("Happy", HumanExpression.Laughing2, 1.4f);
         // At the top of the jump, and so after the driver's cheer.
         CallAfter(.5f, CelebrateAudioTrigger);
     }
 
-    public void CelebrateAudioTrigger() => Game.PlayVO(celebrateAudioID);
+    public void CelebrateAudioTrigger() => loadsOfLuggageController.PlayVO(celebrateAudioID);
 
     /// <summary>Tea has been poured over the grown-up.</summary>
     public void ShakeOff()
@@ -71,9 +69,9 @@ public sealed class SecondaryAdult : Human
         if (laughs)
         {
             React("Happy", HumanExpression.Laughing2, 1.8f);
-            Game.PlayVO(laughAudioID);
+            loadsOfLuggageController.PlayVO(laughAudioID);
         }
-        else WaveAt(Game.MainCam.Transform);
+        else WaveAt(loadsOfLuggageController.MainCam.Transform);
         readyAt = Time.Now + (laughs ? 1 : 2);
     }
 
@@ -93,7 +91,7 @@ public sealed class SecondaryAdult : Human
     void LookForNewCase()
     {
         if (IsRetrivingLuggage || !CanWalk()) idleFor = 0;
-        else if (Game.LooseLuggae is [var oldest, ..]) fetch = Run(GoToLuggage(ActiveLuggageTarget = oldest));
+        else if (loadsOfLuggageController.LooseLuggae is [var oldest, ..]) fetch = Run(GoToLuggage(ActiveLuggageTarget = oldest));
         else if (idleFor < lookDelay && (idleFor += Time.Delta) >= lookDelay) TurnToCamera();
     }
 
@@ -124,7 +122,7 @@ public sealed class SecondaryAdult : Human
     IEnumerator<Wait> GoToLuggage(Luggage piece)
     {
         React("Freak", HumanExpression.Surprised, 1.4f);
-        Game.PlayVO(disappointedAudioID);
+        loadsOfLuggageController.PlayVO(disappointedAudioID);
         yield return Wait.For(TurnToward(piece.Transform.Position));
         yield return Wait.Seconds(freakedDelay);
         // It may roll on, or be pushed.
@@ -168,7 +166,7 @@ public sealed class SecondaryAdult : Human
         animator.Play("Throw", at: (.81f - luggageThrowDelay) / animator.InfoOf("Throw").Length);
         yield return Wait.Seconds(luggageThrowDelay);
         piece.journey.ThrowOnConveyorBelt(target);
-        Game.RemoveLooseLuggage(piece);
+        loadsOfLuggageController.RemoveLooseLuggage(piece);
 
         static bool AreFree(BaseSnapPeg[] pegs) => Array.TrueForAll(pegs, static peg => peg.IsAvailable);
     }

@@ -13,7 +13,7 @@ public sealed class CabinLid : Component
 
     public Vector3 fullyOpenLidAngles;
 
-    readonly RunToken openCloseID = new();
+    readonly RunToken moves = new();
 
     public bool IsOpen
     {
@@ -27,7 +27,7 @@ public sealed class CabinLid : Component
     }
 
     /// <summary>Stays the newest until the lid is moved again.</summary>
-    public RunToken.RunOf LastSwing => openCloseID.Now;
+    public RunToken.RunOf LastSwing => moves.Now;
 
     /// <returns>The degrees that it has to go.</returns>
     public float Open() => Begin(true, null);
@@ -46,7 +46,7 @@ public sealed class CabinLid : Component
 
     IEnumerator<Wait> Swing(bool opens, Quaternion target, float seconds, Action? done)
     {
-        var run = openCloseID.Next();
+        var run = moves.Next();
         yield return Wait.For(Hinge.Swing(Transform, target, seconds, Eased, run));
         if (!run.IsNewest) yield break;
         IsOpen = opens;

@@ -10,7 +10,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     /// <summary>Where hands grip it.</summary>
     public Transform holdInHandsRef = null!;
 
-    public BaseSnapHole snapHole = null!;
+    public BaseSnapHole SnapHole { get; set; } = null!;
 
     /// <summary>It cannot be dragged below this height.</summary>
     public float floorLevel;
@@ -24,8 +24,6 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     float unseenFor;
 
     public Body Rigidbody { get; set; } = null!;
-
-    public BaseSnapHole SnapHole => snapHole;
 
     public Transform HoldInHandsRef
     {
@@ -51,13 +49,13 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     {
         rend = Object.TheBelow<Renderer>(inactive: true);
         holdInHandsRef = Object.Child("Grip", grip).Transform;
-        snapHole = Object.Child("Hole").With<BaseSnapHole>();
+        SnapHole = Object.Child("Hole").With<BaseSnapHole>();
         Rigidbody = Object.With<Body>();
         Rigidbody.IsFree = false;
         Rigidbody.MostSpin = 400;
         draggableItem = Object.With<DraggableItem>();
         draggableItem.snappableItem = this;
-        draggableItem.snapHole = snapHole;
+        draggableItem.snapHole = SnapHole;
         draggableItem.draggingPlane = new(0, 0, depth);
         draggableItem.snappingDistance = .11f;
     }
@@ -88,7 +86,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     public virtual void HandleDragEnd(PointerEvent finger)
     {
         // Its jump to the depth of the drag is no throw.
-        if (Object.GetAbove<ICanHoldItem>() is null && snapHole.AttachedPeg is null) Throw(dragVelocity.Velocity with { Z = 0 });
+        if (Object.GetAbove<ICanHoldItem>() is null && SnapHole.AttachedPeg is null) Throw(dragVelocity.Velocity with { Z = 0 });
     }
 
     public abstract void HandleAttachedToPeg(BaseSnapPeg peg);

@@ -39,8 +39,6 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     /// <summary>The tricks of this flight.</summary>
     public int ThrustCount { get; private set; }
 
-    public WW_AnimationEvents AnimationEvents => animationEvents;
-
     public void HandleTimeOut()
     {
         if (animator.IsIn(State == STATE.flying ? animFlying : animIdle)) animator.SetTrigger("Signal");

@@ -129,8 +129,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         china_foodbox.SpawnFoodEvent += OnSpawnItem;
         island_foodbox.SpawnFoodEvent += OnSpawnItem;
         airplane.LidTappedEvent += AirplaneTapped;
-        airplane.AnimationEvents.AirplaneGreetEvent += GreetPlane;
-        foreach (var events in characters.Select(static one => one.The<WW_AnimationEvents>()).Append(airplane.AnimationEvents))
+        airplane.animationEvents.AirplaneGreetEvent += GreetPlane;
+        foreach (var events in characters.Select(static one => one.The<WW_AnimationEvents>()).Append(airplane.animationEvents))
         {
             events.PlayAudioEvent += PlayAudioEvent;
             events.StopAudioEvent += StopAudioEvent;
@@ -147,7 +147,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         base.OnStarted();
     }
 
-    static bool MayHold(WW_Character character, WW_Item item) => item.IsHoldable && (!item.RequiresHands || character.HasHands);
+    static bool MayHold(WW_Character character, WW_Item item) => item.isHoldable && (!item.requiresHands || character.hasHands);
 
     // It ends when the child leaves.
     Routine Begin(IEnumerator<Wait> steps)
@@ -161,11 +161,11 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     void Welcome(WW_Character character)
     {
-        if (!character.IsOversized) airplane.RegisterPassenger(character);
+        if (!character.isOversized) airplane.RegisterPassenger(character);
         airplane.RegisterExteriorPassenger(character);
         foreach (var location in locations)
-            character.AddSnapPegs(character.IsOversized ? location.Pegs : location.Pegs.Concat(location.PegsOversizedRestricted));
-        switch (character.ID)
+            character.AddSnapPegs(character.isOversized ? location.pegs : location.pegs.Concat(location.pegsOversizedRestricted));
+        switch (character.id)
         {
             case WW_Character.CharacterId.Pilot: airplane.AssignSeat(character, 1); break;
             case WW_Character.CharacterId.Rulla: airplane.AssignSeat(character, 2); break;
@@ -275,7 +275,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         ResetTimeout();
         if (!IsLanded) AirplaneTapped();
         if (CurrentLocation != antarctica) return;
-        if (antarctica.GetSlideFromCharacter(character) is { } slide) character.Slide(slide.SlideLine);
+        if (antarctica.GetSlideFromCharacter(character) is { } slide) character.Slide(slide.slideLine);
         else if (antarctica.IsCharacterOnIce(character)) antarctica.SlipOnIce(character);
     }
 
@@ -314,8 +314,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     void OnSpawnItem(WW_Item item)
     {
         ResetTimeout();
-        foreach (var location in locations) item.draggableItem.AddSnapPegs(location.Pegs);
-        if (item.ConnectsToStud) airplane.RegisterExteriorLuggage(item.draggableItem);
+        foreach (var location in locations) item.draggableItem.AddSnapPegs(location.pegs);
+        if (item.connectsToStud) airplane.RegisterExteriorLuggage(item.draggableItem);
         else airplane.RegisterLuggage(item.draggableItem);
         item.DragParent = CurrentLocation.Transform;
         item.OnBeginDragEvent += OnDragItem;
@@ -330,6 +330,6 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         island_foodbox.Close();
         item.draggableItem.ClearSnapToCharacters();
         item.draggableItem.AddSnapToCharacters(characters.Where(character => MayHold(character, item)
-            && (!airplane.IsPassenger(character, interiorOnly: true) || item.IsEdible && airplane.IsThereRoomToEat(character))));
+            && (!airplane.IsPassenger(character, interiorOnly: true) || item.isEdible && airplane.IsThereRoomToEat(character))));
     }
 }

@@ -67,7 +67,7 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
         character.game = game;
         character.id = id;
         character.hasHands = hands is not null;
-        character.itemHoldParent = (hands?.Child("Hands") ?? thing.Child("Mouth", new(0, room.High.Y * .35f, room.High.Z))).Transform;
+        character.ItemHoldParent = (hands?.Child("Hands") ?? thing.Child("Mouth", new(0, room.High.Y * .35f, room.High.Z))).Transform;
         character.snapRefTransform = thing.Child("Chest", new(0, room.High.Y * .3f, 0)).Transform;
         character.eatingParticles = thing.WithCrumbs();
         character.dragZPos = Front;

@@ -70,7 +70,7 @@ public sealed class TottleOrbitalBehaviour : Component
         if (tottle.IsAttached) return;
         drift.LetGo();
         if (Gravity == GravityState.Zero) Float();
-        else if (tottle.Transform.Position.Y > tottle.GroundLevel + tottle.DragHangHeight) Fall();
+        else if (tottle.Transform.Position.Y > tottle.groundLevel + tottle.dragHengHeight) Fall();
     }
 
     IEnumerator<Wait> WalkIn(Errand errand)

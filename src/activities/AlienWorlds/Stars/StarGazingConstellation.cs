@@ -19,8 +19,6 @@ public sealed class StarGazingConstellation : Component
     readonly List<SceneObject> previewLines = [];
     bool hidden = true;
 
-    public StarGazingStar[] Stars => stars;
-
     public Tint GlowColor { get; set; } = Tint.White;
 
     /// <summary>Where two stars stand among the lines; -1 if there is none between them.</summary>

@@ -35,7 +35,7 @@ public sealed class StarGazingController : Component
     public StarGazingConstellation InitStargazing()
     {
         var level = SelectNextLevel();
-        StartFrom(level.Stars[0]);
+        StartFrom(level.stars[0]);
         After(ref hint, HintAfter, InviteToPlay);
         return level;
     }
@@ -59,7 +59,7 @@ public sealed class StarGazingController : Component
         if (CurrentLevel is not { } level) return ValidationResult.Failed;
         var point = position;
         if (IsColliding(point, currentStar.Transform.Position, pointRadius)) return ValidationResult.Failed;
-        if (Array.Find(level.Stars, star => IsColliding(point, star.Transform.Position, pointRadius)) is not { } touched)
+        if (Array.Find(level.stars, star => IsColliding(point, star.Transform.Position, pointRadius)) is not { } touched)
             return ValidationResult.Failed;
         position = touched.Transform.Position;
         connectionIndex = level.GetConnectionIndex(currentStar, touched);
@@ -85,7 +85,7 @@ public sealed class StarGazingController : Component
     void RestoreStarsColor()
     {
         if (CurrentLevel is not { } level) return;
-        foreach (var star in level.Stars)
+        foreach (var star in level.stars)
         {
             if (star == currentStar) star.Highlight(level.GlowColor);
             else star.ResetHighlight();

@@ -9,13 +9,13 @@ public sealed class BackgroundController : Component
     /// <summary>One for each feeling.</summary>
     public List<Picture> backgrounds = [];
 
-    Routine? crossFadeRoutine;
+    Routine? crossFade;
 
-    public void SetBackground(int index) => Restart(ref crossFadeRoutine, CrossFadeTo(backgrounds[index]));
+    public void SetBackground(int index) => Restart(ref crossFade, CrossFadeTo(backgrounds[index]));
 
     public void SetBackgroundImmediate(int index)
     {
-        crossFadeRoutine?.Stop();
+        crossFade?.Stop();
         Hang(backgrounds[index]);
     }
 

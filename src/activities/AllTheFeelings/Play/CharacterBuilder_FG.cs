@@ -23,7 +23,7 @@ public sealed class CharacterBuilder_FG : Component
     public int[] currentPartIndex = new int[4];
     public BodyPartBrick_FG[] currentPartBrick = new BodyPartBrick_FG[4];
 
-    Routine? confirmCorrectFaceCoroutine;
+    Routine? confirming;
     bool isCelebrating;
 
     /// <summary>From the ground up.</summary>
@@ -49,7 +49,7 @@ public sealed class CharacterBuilder_FG : Component
     {
         if (bodyPartType == BodyPartType.Head)
         {
-            confirmCorrectFaceCoroutine?.Stop();
+            confirming?.Stop();
             Sound.Fire("cancel_ticking", Transform);
         }
         AllowChanges(false);
@@ -93,7 +93,7 @@ public sealed class CharacterBuilder_FG : Component
     public void CheckCorrectFace()
     {
         if (!HasCorrectFace()) return;
-        Restart(ref confirmCorrectFaceCoroutine, ConfirmCorrectFace());
+        Restart(ref confirming, ConfirmCorrectFace());
         Sound.PlayOnce(SFX.fg_timer_up);
         SceneController_FG.Instance.ResetTimeout();
     }

@@ -6,8 +6,6 @@ sealed class FU_Tottle : ParkTottle
     /// <summary>Where it goes when it comes in.</summary>
     public Transform origin = null!;
 
-    public Transform Origin => origin;
-
     /// <summary>How deep in the picture a finger carries it; 0 is nobody's lane.</summary>
     public float ZPlane { get; private set; }
 

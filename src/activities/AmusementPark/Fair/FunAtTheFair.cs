@@ -38,7 +38,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     readonly List<FU_Tottle> activeFigs = [];
     bool isSceneSetupRequired = true;
     int cameoIndex;
-    Routine? cameoRoutine;
+    Routine? nextCameo;
 
     public static class AudioId
     {
@@ -109,7 +109,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         stationFoodStand.OnSpawnOrder -= HandleSpawnOrder;
         stationFoodStand.OnPickUpOrder -= HandlePickUpOrder;
         stationCarousel.StopCarousel();
-        cameoRoutine?.Stop();
+        nextCameo?.Stop();
         foreach (var cameo in cameos)
         {
             cameo.OnTimeout -= HandleCameoTimeout;
@@ -142,7 +142,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             var fig = first[i];
             float lane = GetAvailableDragPlane();
             activeFigs.Add(fig);
-            fig.Transform.Position = new(FindPlace(), fig.GroundLevel, lane);
+            fig.Transform.Position = new(FindPlace(), fig.groundLevel, lane);
             fig.SetDraggingPlaneZ(lane);
             fig.Object.IsActive = true;
             if (i == 0)
@@ -314,14 +314,14 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         // Without one he would stand where the carousel is.
         float lane = next.ZPlane == 0 ? draggingPlaneZLevels[0] : next.ZPlane;
         next.Transform.Position = next.Transform.Position with { Z = lane };
-        next.SetOriginPosition(FindPlace(), next.GroundLevel, lane);
+        next.SetOriginPosition(FindPlace(), next.groundLevel, lane);
         next.Object.IsActive = true;
         next.Do(errand => ComeIn(errand, next));
     }
 
     IEnumerator<Wait> ComeIn(Errand errand, FU_Tottle fig)
     {
-        yield return errand.Seek(fig.Origin, 0);
+        yield return errand.Seek(fig.origin, 0);
         yield return errand.TurnTo(Camera.Of(this).Transform);
         yield return errand.Gesture(() => fig.WaveAt(null));
     }
@@ -337,7 +337,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     {
         var next = cameos[cameoIndex];
         cameoIndex = (cameoIndex + 1) % cameos.Length;
-        After(ref cameoRoutine, Chance.Between(5, 10f), () =>
+        After(ref nextCameo, Chance.Between(5, 10f), () =>
         {
             ClearGuestSpot();
             next.EnterScene(cameoEntryPoint, doRun: false);

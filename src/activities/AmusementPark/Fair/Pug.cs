@@ -22,7 +22,7 @@ sealed class Pug : MobbiTottle
         {
             SetTemporaryObjectOfInterest(prop.Transform, 1, true);
             float x = prop.Transform.Position.X;
-            beside.Position = new(x + (x < Transform.Position.X ? Aside : -Aside), GroundLevel, Depth);
+            beside.Position = new(x + (x < Transform.Position.X ? Aside : -Aside), groundLevel, Depth);
             if (Vector3.DistanceSquared(Transform.Position, beside.Position) > .3f)
                 Seek(beside, .3f, true, () => WhenIdle(() => TurnTo(prop.Transform)));
             yield return Wait.Frame;

@@ -10,16 +10,14 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Nearer to the viewer the higher the gear lies.</summary>
     public Transform gearCanvas = null!;
 
+    public float GearSize { get; set; }
+
     /// <summary>At the tips of its teeth.</summary>
-    public Transform[] cogTips = [];
+    public IReadOnlyList<Transform> CogTips { get; set; } = [];
 
     Routine? spin;
     float rotationAmount;
     Vector3 previousDirection;
-
-    public abstract float GearSize { get; }
-
-    public IReadOnlyList<Transform> CogTips => cogTips;
 
     protected static GearsPuzzleController Game => GearsPuzzleController.Instance;
 

@@ -79,14 +79,14 @@ sealed class GearsScene : ParkPlace
     void Gears()
     {
         game.largeGearPrefab = Gear<LargeGear>("Big gear", Palette.Poppy, 12, LargeRadius);
-        game.largeGearPrefab.gearSize = LargeRadius;
+        game.largeGearPrefab.GearSize = LargeRadius;
         game.smallGearPrefab = Small(colours[0]);
     }
 
     SmallGear Small(Colour colour)
     {
         var gear = Gear<SmallGear>("Small gear", colour, 8, Radius);
-        gear.gearSize = 1.1f * Radius;
+        gear.GearSize = 1.1f * Radius;
         gear.gearOutline = Rim(gear.gearCanvas.Object, Palette.Milk, Radius + .1f);
         return gear;
     }
@@ -102,7 +102,7 @@ sealed class GearsScene : ParkPlace
         {
             it.touchInput = input;
             it.gearCanvas = look.Transform;
-            it.cogTips = [.. Angle.Around(teeth, HalfTooth(teeth)).Select(way => gear.Child("Tip", new(way * radius, 0)).Transform)];
+            it.CogTips = [.. Angle.Around(teeth, HalfTooth(teeth)).Select(way => gear.Child("Tip", new(way * radius, 0)).Transform)];
         });
     }
 

@@ -5,14 +5,10 @@ sealed class LargeGear : BoardGear
 {
     const float WiggleTime = .8f;
 
-    public float gearSize = .75f;
-
     Routine? wiggle;
 
     /// <summary>It wiggles to be noticed.</summary>
     public bool IsTimeoutActive { get; private set; }
-
-    public override float GearSize => gearSize;
 
     protected override float Pace => 30;
 

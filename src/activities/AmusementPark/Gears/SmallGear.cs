@@ -5,8 +5,6 @@ sealed class SmallGear : BoardGear
 {
     const float DragDistanceTrigger = 1.25f, SnapDistance = .6f, FlightTime = .35f;
 
-    public float gearSize = .55f;
-
     /// <summary>Shown while a tap has selected it.</summary>
     public SceneObject gearOutline = null!;
 
@@ -19,8 +17,6 @@ sealed class SmallGear : BoardGear
     public bool IsPlaced { get; private set; }
 
     public bool IsDragging { get; private set; }
-
-    public override float GearSize => gearSize;
 
     protected override float Pace => 45;
 

@@ -22,7 +22,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public AP_BalloonSeller seller = null!;
     public Transform photographerEntryPoint = null!, photographerExitPoint = null!, sellerEntryPoint = null!, sellerExitPoint = null!;
 
-    Routine? cameoRoutine;
+    Routine? nextCameo;
 
     /// <summary>The buttons; the first one gives the first brick.</summary>
     public BrickMenu Menu { get; set; } = null!;
@@ -100,7 +100,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
             kid.The<BalloonHoldingBehavior>().OnFloatBegin -= HandleTottleFloat;
             kid.ReleaseBalloons();
         }
-        cameoRoutine?.Stop();
+        nextCameo?.Stop();
         foreach (var cameo in Guests) cameo.OnTimeout -= RandomCameo;
         photographer.OnPhoto -= HandlePhoto;
         photographer.photoEffect.ClearPhotos();
@@ -131,7 +131,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     {
         if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
         GreetingCameoTottle next = Chance.Happens(.5f) ? photographer : seller;
-        After(ref cameoRoutine, Chance.Between(30, 45f), () => next.EnterScene(next.EntrancePoint, doRun: false));
+        After(ref nextCameo, Chance.Between(30, 45f), () => next.EnterScene(next.EntrancePoint, doRun: false));
     }
 
     void HandlePhoto()

@@ -125,14 +125,14 @@ sealed class BYOTottle : ParkTottle
     IEnumerator<Wait> Land(bool isRight)
     {
         float way = isRight ? 1 : -1;
-        Vector3 from = Transform.Position, ground = new(from.X + way, GroundLevel, guest.zPos!.Value);
+        Vector3 from = Transform.Position, ground = new(from.X + way, groundLevel, guest.zPos!.Value);
         PlayOnce("character_collide_doink", LandSound, Transform);
         Game.MakeWayFor(this, ground, InTheWay);
         yield return Over(LandTime, share => Transform.Position = Vector3.Lerp(from, ground, Ease.InQuad.At(share)));
         yield return Over(BounceTime, share => Transform.Position =
             ground + new Vector3(2 * way * Ease.OutQuad.At(share),
                 BounceHigh * MathF.Abs(MathF.Sin(2 * MathF.PI * share)) * (1 - share), 0));
-        Transform.Position = Transform.Position with { Y = GroundLevel };
+        Transform.Position = Transform.Position with { Y = groundLevel };
         yield return Wait.Seconds(DropTime);
     }
 

@@ -24,10 +24,6 @@ sealed class SpinningTeacup : Component
     bool isSpinning;
     int spinCount = 1, spinDirection = 1;
 
-    public AttachPoint SeatPoint => attachPoint;
-
-    public float FrontRotation => frontRotation;
-
     public bool AutoFaceCamera
     {
         get => faceCam is { IsRunning: true };
@@ -171,7 +167,7 @@ sealed class SpinningTeacup : Component
         if (item is not TeacupTottle figure) return;
         figure.OnPropHeld += HandleBalloonHeld;
         figure.IsTouchable = false;
-        if (figure.BalloonHoldPoints.FirstOrDefault(static hand => hand.Attached is not null) is { Attached: { } balloon } hand)
+        if (figure.balloonHoldPoints.FirstOrDefault(static hand => hand.Attached is not null) is { Attached: { } balloon } hand)
             HandleBalloonHeld(figure, balloon, hand);
     }
 

@@ -36,7 +36,7 @@ sealed class SpinningTeacupRide : Component
     public void RotateToCup(SpinningTeacup cup, Action? callback = null, bool immediate = false)
     {
         teacupIndex = seats.IndexOf(cup);
-        float way = Angle.Difference(largeGear.Transform.LocalAngles.Y, cup.FrontRotation);
+        float way = Angle.Difference(largeGear.Transform.LocalAngles.Y, cup.frontRotation);
         Restart(ref rotate, Turn(way, immediate ? 0 : MathF.Abs(way) / DegreesPerSecond, Ease.OutQuad, callback));
     }
 

@@ -33,7 +33,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     float clickCounter;
     bool isGameSetupRequired = true;
     DelayedCall? balloonLoser;
-    Routine? snapHappyRoutine;
+    Routine? photographerComing;
 
     static SpinningTeacupsSceneController() => World.Ended += static () => HasOnboarded = false;
 
@@ -130,7 +130,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         IsHere = false;
         base.HandleTransitionAway();
-        snapHappyRoutine?.Stop();
+        photographerComing?.Stop();
         photographer.OnTimeout -= HandleCameoTimeout;
         photographer.OnPhoto -= HandlePhoto;
         photographer.photoEffect.ClearPhotos();
@@ -194,11 +194,11 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         {
             var rider = riders[i];
             rider.Object.IsActive = true;
-            foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.BalloonHoldPoints);
+            foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.balloonHoldPoints);
             var balloon = balloonSpawners[0].GetNewBalloon();
             balloon.The<Balloon>().SetColor(balloonAndCupColors[i]);
             teacups[i].AttachTottle(rider);
-            var hand = Chance.Pick(rider.BalloonHoldPoints);
+            var hand = Chance.Pick(rider.balloonHoldPoints);
             rider.WhenIdle(() => balloon.AttachToPoint(hand));
         }
         After(1, () => ride.PerformCelebrationRotation(RideTime, RideTurns, () =>
@@ -261,7 +261,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             rider.OnTap += HandleRiderTap;
             rider.OnDragBegin += HandleRiderDragBegin;
             rider.OnDragEnd += HandleRiderDragEnd;
-            foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.BalloonHoldPoints);
+            foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.balloonHoldPoints);
             rider.Do(errand => ComeIn(errand, rider, place));
             yield return Wait.Seconds(.5f);
         }
@@ -283,7 +283,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     bool TakeSeat(TeacupTottle rider)
     {
-        var seat = ride.ActiveCup.SeatPoint;
+        var seat = ride.ActiveCup.attachPoint;
         return seat.IsAvailable && rider.JumpToAttachPoint(seat, .5f, Utils.JumpCurve, JumpHeight, () =>
         {
             if (!rider.IsHoldingProp) ride.NextCup();
@@ -359,7 +359,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (stands.Count > 0) Chance.Pick(stands).ReleaseBalloon();
     }
 
-    void TimePhotographerEntrance() => After(ref snapHappyRoutine, Chance.Between(10, 20f), () =>
+    void TimePhotographerEntrance() => After(ref photographerComing, Chance.Between(10, 20f), () =>
     {
         if (IsCelebrating) TimePhotographerEntrance();
         else photographer.EnterScene(photographerEntryPoint, doRun: false);

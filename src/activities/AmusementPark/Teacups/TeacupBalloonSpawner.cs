@@ -83,7 +83,7 @@ sealed class TeacupBalloonSpawner : Component
         Game.ResetTimeout();
         var balloon = (BaseProp)touched;
         if (Game.ride.ActiveTottle is not { } rider) return;
-        var hand = rider.BalloonHoldPoints.FirstOrDefault(hand => attachPoints.Contains(hand) && hand.IsAvailable
+        var hand = rider.balloonHoldPoints.FirstOrDefault(hand => attachPoints.Contains(hand) && hand.IsAvailable
             && hand.CanHoldProp(balloon));
         if (hand is not null) Run(Fly(balloon, hand));
     }

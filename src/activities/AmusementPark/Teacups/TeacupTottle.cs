@@ -8,8 +8,6 @@ sealed class TeacupTottle : ParkTottle, ICanAil
 
     BalloonHoldingBehavior balloonHolder = null!;
 
-    public IReadOnlyList<PropHoldPoint> BalloonHoldPoints => balloonHoldPoints;
-
     public int NumBalloonsHeld => balloonHolder.NumBalloonsHeld;
 
     /// <summary>Fingers that reach for a rider get the cup.</summary>

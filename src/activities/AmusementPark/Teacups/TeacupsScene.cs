@@ -143,7 +143,7 @@ sealed class TeacupsScene : ParkPlace
             rider.balloonHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true)
                 .FindAll(static hand => hand.holdPosition == HoldPosition.RightHand);
             foreach (var hand in rider.balloonHoldPoints) hand.snapDistance = .15f;
-            rider.AddAttachPoints(game.ride.seats.Select(static cup => cup.SeatPoint));
+            rider.AddAttachPoints(game.ride.seats.Select(static cup => cup.attachPoint));
             return rider;
         })];
         game.photographerEntryPoint = Mark("Where photos are taken", new(3.7f, 0, 1.9f));

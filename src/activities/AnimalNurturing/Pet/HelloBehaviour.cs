@@ -7,21 +7,21 @@ public sealed class HelloBehaviour : HousePart, IBehaviour
 {
     const float JumpSeconds = 2, WaveSeconds = 1.4f;
 
-    Routine? helloRoutine;
+    Routine? greeting;
 
     public void SayHello()
     {
         House.behaviours.StartAction(this);
         House.SetBusy(Busy.Greeting, true);
         House.petAnimator.Jump();
-        Restart(ref helloRoutine, Greet());
+        Restart(ref greeting, Greet());
     }
 
     public void Cancel()
     {
-        if (helloRoutine is not { IsRunning: true }) return;
+        if (greeting is not { IsRunning: true }) return;
         Glides.Finish(House.pet.petObject!.Transform);
-        helloRoutine.Stop();
+        greeting.Stop();
     }
 
     IEnumerator<Wait> Greet()

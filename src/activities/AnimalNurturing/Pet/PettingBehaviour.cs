@@ -11,7 +11,7 @@ public sealed class PettingBehaviour : HousePart, IBehaviour
     double nextPetTime, nextCooldownToPetChill;
 
     /// <summary>It has had enough.</summary>
-    bool coolDownFlag;
+    bool isCoolingDown;
 
     public int tapCount { get; private set; }
 
@@ -36,8 +36,8 @@ public sealed class PettingBehaviour : HousePart, IBehaviour
 
     protected override void OnUpdate()
     {
-        if (!coolDownFlag || Time.Now < nextCooldownToPetChill) return;
-        coolDownFlag = false;
+        if (!isCoolingDown || Time.Now < nextCooldownToPetChill) return;
+        isCoolingDown = false;
         tapCount = 0;
         // Asleep or content, it has long forgotten.
         if (House.expressions.Now is not (Expression.Sleeping or Expression.Happy)) House.expressions.Show(Expression.Unimpressed);
@@ -67,7 +67,7 @@ public sealed class PettingBehaviour : HousePart, IBehaviour
                 House.hearts.RemoveHeart();
                 break;
         }
-        coolDownFlag = true;
+        isCoolingDown = true;
         pet.PettingAnnoyedFeedback();
     }
 }

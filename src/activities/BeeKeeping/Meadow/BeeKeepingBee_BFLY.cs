@@ -235,7 +235,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     {
         var place = ap.Transform;
         if ((Transform.Position - place.Position).With(y: 0).LengthSquared() > SquaredArrived)
-            Transform.SetPose(Smooth.Damp(Transform.Position, place.Position.Add(y: ap.SnapHeight), ref positionVelocity, PullTime),
+            Transform.SetPose(Smooth.Damp(Transform.Position, place.Position.Add(y: ap.snapHeight), ref positionVelocity, PullTime),
                 GeometryClasses.SmoothDampRotation(Transform.Rotation, place.Rotation, ref rotationVelocity, PullTime));
         else if (!IsAttached) AttachToPoint(ap);
     }

@@ -10,7 +10,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     const float FlightTime = .45f, FlightArc = .5f;
 
-    public BaseSnapHole snapHole = null!;
+    public BaseSnapHole SnapHole { get; set; } = null!;
 
     /// <summary>In the slots of the panel.</summary>
     public Picture componentImage = null!;
@@ -30,10 +30,6 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     public bool IsActive { get; private set; } = true;
 
     public bool IsDragged { get; private set; }
-
-    public Picture ComponentImage => componentImage;
-
-    public BaseSnapHole? SnapHole => snapHole;
 
     Transform ISnappable.transform => Transform;
 
@@ -62,7 +58,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         if (!isBeepAvailable || !Controller.IsBuildComplete || Controller.ActiveTopCarComponent is not { } top) return;
         isBeepAvailable = false;
         After(.3f, () => isBeepAvailable = true);
-        Controller.PlayAudio(top.componentTypeTop.CarEngineBeep.ToString(), Transform);
+        Controller.PlayAudio(top.componentTypeTop.carEngineBeep.ToString(), Transform);
     }
 
     /// <summary>The car leaves, if it is whole.</summary>
@@ -70,7 +66,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     public virtual void ExitScene(float dragVelocity)
     {
         if (Controller.ActiveTopCarComponent is not { } top) return;
-        Restart(ref driveOff, DriveOff(top.DriveSpeed, top.componentTypeTop, dragVelocity));
+        Restart(ref driveOff, DriveOff(top.driveSpeed, top.componentTypeTop, dragVelocity));
         top.PlaySiren();
     }
 
@@ -155,10 +151,10 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         IsActive = false;
         draggableItem.CanDrag = false;
         var way = buildTargetPosition.Position with { X = Controller.ScreenRightPosition.X + 2 };
-        Controller.PlayAudio(engine.CarEngineRev.ToString(), Transform);
+        Controller.PlayAudio(engine.carEngineRev.ToString(), Transform);
         if (dragVelocity > 0)
         {
-            Controller.PlayAudio(engine.CarEngineLoop.ToString(), Transform);
+            Controller.PlayAudio(engine.carEngineLoop.ToString(), Transform);
             Controller.CustomerRunOff();
             float speed = driveSpeed + .1f * dragVelocity;
             while (Transform.Position.X < way.X)
@@ -171,8 +167,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         else
         {
             yield return Wait.Seconds(.4f);
-            Controller.PlayAudio(engine.CarEngineBeep.ToString(), Transform);
-            Controller.PlayAudio(engine.CarEngineLoop.ToString(), Transform);
+            Controller.PlayAudio(engine.carEngineBeep.ToString(), Transform);
+            Controller.PlayAudio(engine.carEngineLoop.ToString(), Transform);
             var from = Transform.Position;
             yield return Over(6.5f / driveSpeed, share =>
                 Transform.Position = from + (way - from) * Ease.InBack.At(share));

@@ -43,7 +43,7 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
         base.OnCreated();
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.None, CarSelector.BaseType.None, CarSelector.TopType.None);
         dustParticleGroup.IsActive = false;
-        buildTargetPosition = Controller.CarBuildingPosition;
+        buildTargetPosition = Controller.carBuildingPosition;
         floorLevel = buildTargetPosition.Position.Y;
         draggableItem.DraggingPlane = DragPlane.Through(buildTargetPosition.Position);
         Controller.SetActiveBaseCarComponent(this);

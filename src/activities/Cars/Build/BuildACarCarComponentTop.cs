@@ -11,8 +11,6 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
     BaseSnapPeg buildTargetSnapPeg = null!;
     Vector3 extraComponentPosition;
 
-    public float DriveSpeed => driveSpeed;
-
     protected override bool CanBeDragged => base.CanBeDragged && !Controller.IsBuildComplete;
 
     public void PlaySiren() => componentTypeTop.SirenLight?.PlaySiren();
@@ -25,7 +23,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
             extraComponentPosition = extra.Transform.LocalPosition;
             extra.IsActive = false;
         }
-        componentTypeTop.SirenLight?.EventPlaySiren += siren => Controller.PlayAudio(componentTypeTop.CarSiren.ToString(), siren.Transform);
+        componentTypeTop.SirenLight?.EventPlaySiren += siren => Controller.PlayAudio(componentTypeTop.carSiren.ToString(), siren.Transform);
         buildTargetSnapPeg = Controller.ActiveBaseCarComponent!.SnapPeg;
         buildTargetPosition = buildTargetSnapPeg.Transform;
         draggableItem.DraggingPlane = DragPlane.Through(buildTargetPosition.Position);
@@ -40,7 +38,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
 
     protected override void HandleLetGo()
     {
-        if (snapHole.AttachedPeg != buildTargetSnapPeg)
+        if (SnapHole.AttachedPeg != buildTargetSnapPeg)
         {
             FlyHome();
             return;
@@ -73,8 +71,8 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
         yield return Over(.5f, share =>
         {
-            extra.Transform.LocalPosition = extraComponentPosition.Add(y: .3f * Controller.OutBounceCurve.At(share));
-            extra.Transform.LocalAngles = new(0, 0, 15 * Controller.OutBounceRotationCurve.At(share));
+            extra.Transform.LocalPosition = extraComponentPosition.Add(y: .3f * Controller.outBounceCurve.At(share));
+            extra.Transform.LocalAngles = new(0, 0, 15 * Controller.outBounceRotationCurve.At(share));
         });
     }
 }

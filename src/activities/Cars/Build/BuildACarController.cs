@@ -67,14 +67,6 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public Vector3 ScreenRightPosition => Eye.RightEdge(Transform.Position);
 
-    public BaseSnapPeg[] CustomerSnapPegs => customerSnapPegs;
-
-    public Transform CarBuildingPosition => carBuildingPosition;
-
-    public KeyCurve OutBounceCurve => outBounceCurve;
-
-    public KeyCurve OutBounceRotationCurve => outBounceRotationCurve;
-
     public bool IsActiveCustomerInTree => activeCustomerChoice.OrNone()?.Seat == treeSnapPeg;
 
     public bool ThoughtBubbleActive => buildACarThoughtBubble.IsShown;
@@ -152,7 +144,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public void HideUI() => buildACarSelectionPanel.HideUI();
 
-    public void CustomerImpressed() => activeCustomerChoice.OrNone()?.Impressed(invitationPlayCar.ObjectOfInterstTarget);
+    public void CustomerImpressed() => activeCustomerChoice.OrNone()?.Impressed(invitationPlayCar.objectOfInterstTarget);
 
     public void CustomerCheer() => activeCustomerChoice.OrNone()?.Happy();
 
@@ -177,7 +169,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         if (activeCustomerChoice is not { } customer) return;
         if (ActiveBaseCarComponent is not { } wheels || ActiveTopCarComponent is not { } top) return;
         IsBuildComplete = IsCelebrating = true;
-        CarSelector.SetPlayerDefinedCar(customer.DriverType, wheels.componentTypeBase.BaseType, top.componentTypeTop.TopType);
+        CarSelector.SetPlayerDefinedCar(customer.driverType, wheels.componentTypeBase.baseType, top.componentTypeTop.topType);
         PlayAudio(AudioId.Mobbi_success, Transform);
         if (IsDreamBuildPossible && IsActiveScene)
         {

@@ -26,8 +26,6 @@ public sealed class BuildACarCustomer : Customer
     Transform customerWaitingPosition = null!, characterRunOffDestination = null!;
     BuildACarController controller = null!;
 
-    public CarSelector.DriverType DriverType => driverType;
-
     /// <summary>It takes part in the game: not yet while it is on its way, and no longer once it leaves.</summary>
     public bool IsActive { get; private set; }
 
@@ -125,7 +123,7 @@ public sealed class BuildACarCustomer : Customer
     {
         base.OnStarted();
         controller = BuildACarController.Instance!;
-        draggableItem?.AddSnapPegs(controller.CustomerSnapPegs);
+        draggableItem?.AddSnapPegs(controller.customerSnapPegs);
         SetDraggingPlane(customerWaitingPosition.Position);
         if (!controller.IsSceneStart)
         {

@@ -22,8 +22,6 @@ public sealed class BuildACarInvitationPlayCar : Component
 
     bool isDriveByActive, isCustomerImpressed;
 
-    public Transform ObjectOfInterstTarget => objectOfInterstTarget;
-
     static BuildACarController Controller => BuildACarController.Instance!;
 
     public void DriveBy()

@@ -22,7 +22,7 @@ public sealed class BuildACarSelectionPanel : Component
     MenuStage menuStage;
     BuildACarCarComponent dreamCarComponentBase = null!, dreamCarComponentTop = null!;
     BuildACarUIElement? dreamBuildACarUIElement;
-    Routine? moveUICoroutine;
+    Routine? sliding;
 
     enum MenuStage { Null, Base, Top }
 
@@ -37,7 +37,7 @@ public sealed class BuildACarSelectionPanel : Component
     public void HideUI()
     {
         IsActive = false;
-        moveUICoroutine?.Stop();
+        sliding?.Stop();
         selectionPanelGroup.AnchoredPosition = hiddenPositon;
         selectionPanelGroup.Object.IsActive = false;
     }
@@ -48,9 +48,9 @@ public sealed class BuildACarSelectionPanel : Component
         IsActive = true;
         selectionPanelGroup.Object.IsActive = true;
         Controller.ResetTimeout();
-        moveUICoroutine?.Stop();
+        sliding?.Stop();
         var from = selectionPanelGroup.AnchoredPosition;
-        moveUICoroutine = Over(SlideTime, share =>
+        sliding = Over(SlideTime, share =>
             selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.At(share), 0) - from)
                 * share);
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
@@ -100,7 +100,7 @@ public sealed class BuildACarSelectionPanel : Component
     List<BuildACarCarComponent> RandomCarComponentTops()
     {
         menuStage = MenuStage.Top;
-        if (Controller.ActiveBaseCarComponent is { componentTypeBase.BaseType: CarSelector.BaseType.Small }) return [.. smallCarTops];
+        if (Controller.ActiveBaseCarComponent is { componentTypeBase.baseType: CarSelector.BaseType.Small }) return [.. smallCarTops];
         List<BuildACarCarComponent> pool = [.. carTops, .. vanTops, .. truckTops];
         pool.Remove(dreamCarComponentTop);
         Chance.Shuffle(pool);

@@ -44,7 +44,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     public void Offer(BuildACarCarComponent part)
     {
         CarComponentPrefab = part;
-        optionImage.Picture = part.ComponentImage;
+        optionImage.Picture = part.componentImage;
     }
 
     public void OnPointerDown(PointerEvent finger)

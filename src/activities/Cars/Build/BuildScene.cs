@@ -175,7 +175,7 @@ sealed class BuildScene : SubScene
         item.dragRotation = new(0, 90, 0);
         item.snapHole = thing.Child("Hole").With<BaseSnapHole>();
         var part = thing.With<T>();
-        part.snapHole = item.snapHole;
+        part.SnapHole = item.snapHole;
         part.componentImage = new Portrait(design) { Width = 256, Yaw = Shown }.Take();
         return part;
     }
@@ -195,13 +195,13 @@ sealed class BuildScene : SubScene
         item.snappingDistance = .2f;
         item.dragRotation = new(0, 180, 0);
         var customer = person.With<BuildACarCustomer>();
-        customer.snapHole = item.snapHole;
+        customer.SnapHole = item.snapHole;
         customer.driverType = who;
         customer.thoughtBubblePosition = person.Child("Above the head", new(0, 3.3f, 0)).Transform;
         customer.carBaseDreamComponent = panel.carBases.Cast<BuildACarCarComponentBase>()
-            .First(part => part.componentTypeBase.BaseType == dreamBase);
+            .First(part => part.componentTypeBase.baseType == dreamBase);
         customer.carTopDreamComponent = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>()
-            .First(part => part.componentTypeTop.TopType == dreamTop);
+            .First(part => part.componentTypeTop.topType == dreamTop);
         customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = Shown }.Take();
         return customer;
     }

@@ -43,7 +43,7 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         get
         {
-            float half = wheels.BaseType == CarSelector.BaseType.Small ? CarBase.SmallHalf : CarBase.BigHalf;
+            float half = wheels.baseType == CarSelector.BaseType.Small ? CarBase.SmallHalf : CarBase.BigHalf;
             return Transform.Position.Add(x: half * wheels.Transform.Unit);
         }
     }
@@ -65,10 +65,10 @@ public sealed class C_PanVan : Component, IPointerClick
         wheels = whole.The<ComponentType_Base>();
         wheels.Spinning.IsEnabled = false;
         top = whole.TheBelow<ComponentType_Top>();
-        anim.engineRevSound = $"{top.CarEngineRev}";
-        anim.engineLoopSound = $"{top.CarEngineLoop}";
-        anim.hornSound = $"{top.CarEngineBeep}";
-        anim.sirenSound = top.CarSiren == ComponentType_Top.CarSirenID.None ? null : $"{top.CarSiren}";
+        anim.engineRevSound = $"{top.carEngineRev}";
+        anim.engineLoopSound = $"{top.carEngineLoop}";
+        anim.hornSound = $"{top.carEngineBeep}";
+        anim.sirenSound = top.carSiren == ComponentType_Top.CarSirenID.None ? null : $"{top.carSiren}";
         if (top.SirenLight is { } siren) siren.EventPlaySiren += _ => anim.Siren();
         rainbowBoost.Transform.Parent = top.RainbowPoint;
         rainbowBoost.Transform.SetLocal(default, Angle.Turn(0, -90, 0), Vector3.One);

@@ -4,6 +4,4 @@ namespace Mobbi.Cars;
 public sealed class DB_CarDriver : C_Human
 {
     public CarSelector.DriverType type;
-
-    public CarSelector.DriverType Type => type;
 }

@@ -5,8 +5,6 @@ public sealed class ComponentType_Base : Component
 {
     public CarSelector.BaseType baseType;
 
-    public CarSelector.BaseType BaseType => baseType;
-
     /// <summary>They turn around x, forward with a positive angle.</summary>
     public Transform[] Wheels { get; internal set; } = [];
 

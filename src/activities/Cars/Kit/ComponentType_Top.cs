@@ -28,16 +28,6 @@ public sealed class ComponentType_Top : Component
     public CarEngineBeepID carEngineBeep;
     public CarSirenID carSiren;
 
-    public CarSelector.TopType TopType => topType;
-
-    public CarEngineRevID CarEngineRev => carEngineRev;
-
-    public CarEngineLoopID CarEngineLoop => carEngineLoop;
-
-    public CarEngineBeepID CarEngineBeep => carEngineBeep;
-
-    public CarSirenID CarSiren => carSiren;
-
     /// <summary>Whoever drives sits here.</summary>
     public BaseSnapPeg Seat { get; internal set; } = null!;
 

@@ -20,7 +20,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     CarWashCar? targetCar;
     Vector3 homeSpot;
-    Routine? returnHomRoutine;
+    Routine? wayHome;
     bool canDrag;
 
     public override bool CanLookAround() => !(isInAir && isDragged) && base.CanLookAround();
@@ -89,7 +89,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         Glides.Kill(Transform);
         controller.CancelTimeout();
-        returnHomRoutine?.Stop();
+        wayHome?.Stop();
         SetHoseActive(true);
     }
 
@@ -105,7 +105,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         controller.ResetTimeout();
         SetHoseActive(false);
-        returnHomRoutine = Run(ReturnHome());
+        wayHome = Run(ReturnHome());
     }
 
     /// <summary>Along the floor.</summary>

@@ -17,11 +17,11 @@ public sealed class CarWashCar : Component
 
     public bool IsTall => kind.IsTall;
 
-    public string CarEngineRev => kind.CarEngineRev.ToString();
+    public string CarEngineRev => kind.carEngineRev.ToString();
 
-    public string CarEngineLoop => kind.CarEngineLoop.ToString();
+    public string CarEngineLoop => kind.carEngineLoop.ToString();
 
-    public string CarEngineBeep => kind.CarEngineBeep.ToString();
+    public string CarEngineBeep => kind.carEngineBeep.ToString();
 
     public void Celebrate(Transform viewer)
     {

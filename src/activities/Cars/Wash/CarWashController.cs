@@ -153,7 +153,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         car.top.OnStartWipe += HandleWipeStart;
         car.top.OnEndWipe += HandleWipeEnd;
         car.top.OnUpdateWipe += HandleWipeUpdate;
-        if (car.kind.SirenLight is { } siren) siren.EventPlaySiren += _ => PlayAudio(car.kind.CarSiren.ToString());
+        if (car.kind.SirenLight is { } siren) siren.EventPlaySiren += _ => PlayAudio(car.kind.carSiren.ToString());
         return car;
     }
 

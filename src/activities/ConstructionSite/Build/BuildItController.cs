@@ -26,7 +26,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     /// <summary>One for each of the family.</summary>
     public Transform[] walkOnPoints = [];
 
-    public KeyCurve highlightAnimation = BrickCurves.Grow;
+    public KeyCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
     public SceneObject[] highlightOptions = [];
     public ParticleSystem dust = null!;
     public string explodingBlockClip = "pop", tapMoveClip = "swish_small", promptClip = "mobbi_prompt", multiBlueprintSpawn = "appear";
@@ -53,9 +53,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
 
     /// <summary>Where loose bricks lie.</summary>
-    public static float LooseDepth => BrickBuilding.Instance.HumanBricks[0].Transform.Position.Z;
-
-    public KeyCurve HighlightAnimation => highlightAnimation;
+    public static float LooseDepth => BrickBuilding.Instance.humanBricks[0].Transform.Position.Z;
 
     public void OnTransitionComplete()
     {
@@ -140,7 +138,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     void ClearPlinth(float delay)
     {
         if (ActiveBuild is null) return;
-        var bricks = ActiveBuild.BuildComponenets;
+        var bricks = ActiveBuild.buildComponenets;
         foreach (var brick in bricks) BrickBuilding.Instance.ReleaseBrick(brick);
         After(delay, () => DeletePreviousBricks(bricks));
         ActiveBuild.Object.Destroy();
@@ -176,7 +174,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         yield return body.Fly(spot, 2.5f);
         member.CurrentWalkSpeed = 0;
         PlayAudio(jumpClip);
-        member.Animator.SetTrigger("Jump");
+        member.animator.SetTrigger("Jump");
         yield return body.Fly(spot, .45f, .25f, Angle.LookAlong((viewer.Position - spot).With(y: 0)));
         member.WaveAt(viewer);
         yield return Wait.Seconds(FamilyEntranceDelay);
@@ -188,7 +186,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     {
         foreach (var member in familyMembers)
         {
-            member.Animator.SetTrigger("Cheer");
+            member.animator.SetTrigger("Cheer");
             CallAfter(Chance.Between(0, .5f), () => PlayAudio(cheerClip));
             yield return Wait.Seconds(CheerDelay);
         }

@@ -153,7 +153,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         var aim = AsSeen(target);
         BuildItKiroBrick? closest = null;
         float best = ClosestBrickRange;
-        foreach (var piece in house.BuildComponenets)
+        foreach (var piece in house.buildComponenets)
         {
             if (piece is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
             float distance = MathF.Min(Vector3.Distance(AsSeen(brick.hookPoint.Position), aim),

@@ -149,7 +149,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         const float Slack = .04f;
         float low = Site.RowStart, high = Site.HighBound;
-        BuildItKiroBrick[] others = [.. House.BuildComponenets.OfType<BuildItKiroBrick>()
+        BuildItKiroBrick[] others = [.. House.buildComponenets.OfType<BuildItKiroBrick>()
             .Where(brick => brick != this && (brick.Landing is not null || brick.IsLooseBrick()))];
         if (others.Length == 0) return Chance.Between(low, high);
         var free = others.SelectMany(other => new[] { PlaceOf(other) - StepTo(other), PlaceOf(other) + StepTo(other) })

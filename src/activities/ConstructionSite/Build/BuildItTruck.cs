@@ -10,7 +10,7 @@ public sealed class BuildItTruck : Component
     public FlashingLights flashingLights = null!;
     public string engineStart = "truck_start", truckReverse = "site_reversing", truckHorn = "truck_horn";
 
-    Routine? driveCoroutine;
+    Routine? drive;
 
     static BuildItController Site => BuildItController.Instance;
 
@@ -28,7 +28,7 @@ public sealed class BuildItTruck : Component
 
     void Drive(IEnumerator<Wait> steps)
     {
-        Restart(ref driveCoroutine, steps);
+        Restart(ref drive, steps);
     }
 
     IEnumerator<Wait> Arrive()

@@ -158,7 +158,7 @@ sealed class LunchScene : SiteScene
         worker.zPos = -2.1f;
         worker.walkMaxSpeed = 1.6f;
         worker.autoTurnToCamera = false;
-        worker.itemHoldParent = worker.Object.The(Hold.BothHands).Transform;
+        worker.ItemHoldParent = worker.Object.The(Hold.BothHands).Transform;
         worker.With<Walker>().Radius = .34f;
         worker.With<Body>().IsFree = false;
         worker.eatingParticles = worker.Object.WithCrumbs();

@@ -13,7 +13,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     static readonly HopStyle ontoSeat = HopStyle.ToSit with { Seconds = .3f }, outOfToilet = new(Seconds: .5f);
 
-    public Transform itemHoldParent = null!;
+    public Transform ItemHoldParent { get; set; } = null!;
     public EatingParticles eatingParticles = null!;
     public string excitedClips = "vo_character_woohoo", tastyClips = "vo_character_yum", burpClip = "vo_character_burp",
         munchClip = "munch";
@@ -33,11 +33,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public bool IsHungry => !IsHoldingItem && !isDragged && !isInAir && SnapPeg is not SnapPegToilet && !IsFed();
 
-    public FoodItem? HeldFood => FoodItem.On(itemHoldParent);
+    public FoodItem? HeldFood => FoodItem.On(ItemHoldParent);
 
-    public Transform? ItemHoldParent => itemHoldParent;
-
-    public Transform SnapRefTransform => itemHoldParent;
+    public Transform SnapRefTransform => ItemHoldParent;
 
     Animal? ICanHoldItem.Animal => this;
 
@@ -83,7 +81,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     public void AssignItem(IHoldable holdable)
     {
         var food = (FoodItem)holdable;
-        food.LayOn(itemHoldParent, food.HoldInHandsRef);
+        food.LayOn(ItemHoldParent, food.HoldInHandsRef);
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
         if (SnapPeg is not null) Eat(food);
         else

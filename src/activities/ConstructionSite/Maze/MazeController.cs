@@ -21,7 +21,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     public string triumphVOs = "vo_character_triumph", wallHitVOs = "vo_uh_oh", promptVOs = "vo_calling";
 
     string selectedPlayerWallCollisionSound = "";
-    Routine? pitchAndVolumeRoutine;
+    Routine? soundChange;
     double lastMoveStart = -1;
 
     public void PlayOneShotAudio(string sound)
@@ -93,7 +93,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
     {
         float pitch = loopingAudio.Pitch, volume = loopingAudio.Volume;
-        Over(ref pitchAndVolumeRoutine, duration, share =>
+        Over(ref soundChange, duration, share =>
         {
             loopingAudio.Pitch = float.Lerp(pitch, MathF.Pow(Scale, targetPitch), share);
             loopingAudio.Volume = float.Lerp(volume, targetVolume, share);

@@ -7,21 +7,21 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
 
     readonly List<RayHit> hits = [];
     List<Collider> bgElementsColliders = [];
-    SceneObject? pointerPressGO;
+    SceneObject? pressed;
 
     public void OnPointerDown(PointerEvent finger)
     {
         Toybox.Physics.RayCastAll(Camera.Of(this).RayThrough(finger.Position), hits, Reach);
-        pointerPressGO = bgElementsColliders.Find(shape => hits.Exists(hit => hit.Collider == shape))?.Object;
-        Pointers.Tell(pointerPressGO, finger, static (IPointerEnter to, PointerEvent finger) => to.OnPointerEnter(finger));
-        Pointers.Tell(pointerPressGO, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
+        pressed = bgElementsColliders.Find(shape => hits.Exists(hit => hit.Collider == shape))?.Object;
+        Pointers.Tell(pressed, finger, static (IPointerEnter to, PointerEvent finger) => to.OnPointerEnter(finger));
+        Pointers.Tell(pressed, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
     }
 
     public void OnPointerUp(PointerEvent finger) =>
-        Pointers.Tell(pointerPressGO, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger));
+        Pointers.Tell(pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger));
 
     public void OnPointerClick(PointerEvent finger) =>
-        Pointers.Tell(pointerPressGO, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
+        Pointers.Tell(pressed, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
 
     protected override void OnStarted()
     {

@@ -73,7 +73,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         {
             if (keepOnWreckers[i].SnapPeg is not null) continue;
             keepOnWreckers[i].TurnTo(wreckTower.Transform);
-            keepOnWreckers[i].Animator.SetTrigger(i % 2 == 1 ? "Jump" : "Freak");
+            keepOnWreckers[i].animator.SetTrigger(i % 2 == 1 ? "Jump" : "Freak");
         }
         if (magnitude > 10) CameraEffects.Instance?.ShakeCamera(2.5f * Math.Clamp(magnitude / 20, 0, 1), 1);
     }

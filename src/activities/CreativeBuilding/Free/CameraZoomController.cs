@@ -27,7 +27,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     readonly float[] screenLeftZoomBounds = new float[maxZoomCount], screenRightZoomBounds = new float[maxZoomCount],
         screenTopZoomBounds = new float[maxZoomCount];
 
-    Routine? zoomCoroutine, zoomInCoroutine;
+    Routine? zoom, zoomInLater;
     Vector3 targetPosition;
     int zoomCount;
 
@@ -61,7 +61,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
             zoomCount++;
             CameraZoom();
         }
-        Restart(ref zoomInCoroutine, CheckCameraZoomInDelay());
+        Restart(ref zoomInLater, CheckCameraZoomInDelay());
     }
 
     /// <summary>Waits until no brick has been placed for a while, and then looks whether there is room.</summary>
@@ -84,7 +84,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     public Routine CameraZoom()
     {
         var (from, to) = (Transform.LocalPosition, targetPosition);
-        return Over(ref zoomCoroutine, ZoomTime, t =>
+        return Over(ref zoom, ZoomTime, t =>
         {
             Transform.LocalPosition = Vector3.Lerp(from, to, t);
             GetEdgeBounds();

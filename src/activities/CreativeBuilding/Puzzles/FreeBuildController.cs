@@ -15,10 +15,10 @@ public class FreeBuildController : Component, IFreeBuildController
     /// <summary>The models, in the order in which they are built.</summary>
     public BuildBlueprint[] buildBlueprints = [];
 
-    /// <summary>One for each <see cref="FreeBuildKiroBrick.HighlightChoice"/>.</summary>
+    /// <summary>One for each <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
     public SceneObject[] highlightOptions = [];
 
-    public KeyCurve highlightAnimation = BrickCurves.Grow;
+    public KeyCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
 
     /// <summary>The counter of the stars, with one slot for each model.</summary>
     public CollectableObject? starCollector;
@@ -53,10 +53,6 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public int MaxLevel { get; private set; }
 
-    public BuildBlueprint[] BuildBlueprints => buildBlueprints;
-
-    public KeyCurve HighlightAnimation => highlightAnimation;
-
     static BrickBuilding Building => BrickBuilding.Instance;
 
     Camera? Eye => mainCamera.OrNone() ?? Camera.Main;
@@ -73,7 +69,7 @@ public class FreeBuildController : Component, IFreeBuildController
             Clear(bricksToClear);
         }
         activeBuild = buildBlueprints[CurrentLevel];
-        if (activeBuild.NewBase.OrNone() is { } ground && !Building.AnchoredKiroBricks.Contains(ground))
+        if (activeBuild.newBase.OrNone() is { } ground && !Building.AnchoredKiroBricks.Contains(ground))
             Building.AnchoredKiroBricks.Add(ground);
         activeBuild.Object.IsActive = true;
         activeBuild.Initialize(this);
@@ -92,7 +88,7 @@ public class FreeBuildController : Component, IFreeBuildController
         if (activeBuild.Get<MultipleBuildBlueprints>() is { } several)
         {
             several.ResetMultipleBuild();
-            foreach (var model in several.MultipleBuildBlueprintsArray)
+            foreach (var model in several.multipleBuildBlueprints)
             {
                 Reset(model);
                 model.ResetTimeout();
@@ -104,7 +100,7 @@ public class FreeBuildController : Component, IFreeBuildController
         static void Reset(BuildBlueprint model)
         {
             model.BuildReset();
-            foreach (var brick in model.BuildComponenets)
+            foreach (var brick in model.buildComponenets)
                 if (brick.IsAlive()) brick.Transform.Parent = model.Transform;
         }
     }
@@ -212,7 +208,7 @@ public class FreeBuildController : Component, IFreeBuildController
         building.AnchoredAnimalBricks.Clear();
         building.SnapPegsForHuman.Clear();
         building.LooseBricks.Clear();
-        foreach (var person in building.HumanBricks)
+        foreach (var person in building.humanBricks)
         {
             if (!person.IsAlive() || person.Seat.OrNone()?.GetAbove<KiroBrick>() is not { } brick) continue;
             if (bricksToClear.Contains(brick)) person.JumpOff();

@@ -17,12 +17,12 @@ public class FreeBuildLevelTransition : Component
     /// <summary>What carries the camera, and the point about which that sways. They go side by side.</summary>
     public Transform cameraWraperTransform = null!, gyroPivotTransform = null!;
 
-    Routine? transitionCoroutineID;
+    Routine? transition;
     Vector3 cameraStartPosition, gyroStartPosition, wraperVelocity, gyroVelocity;
     int xPos;
 
     /// <param name="direction">1 is the next model, -1 the one before.</param>
-    public void LevelTransition(int direction) => Restart(ref transitionCoroutineID, TransitionCoroutine(direction));
+    public void LevelTransition(int direction) => Restart(ref transition, TransitionCoroutine(direction));
 
     /// <inheritdoc cref="LevelTransition"/>
     public IEnumerator<Wait> TransitionCoroutine(int direction)

@@ -44,7 +44,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
     {
         bool isLying = IsLying;
         if (isLying && !wasLying)
-            foreach (var seat in brick.SnapPegsForHuman) RoomMaker.SendDown(seat.AttachedItem as Animal);
+            foreach (var seat in brick.snapPegsForHuman) RoomMaker.SendDown(seat.AttachedItem as Animal);
         wasLying = isLying;
         float size = box.Transform.LocalScale.X, wanted = isLying ? LooseSize : 1, step = Growth * Time.Delta;
         if (size != wanted) box.Transform.LocalScale = new(Math.Clamp(wanted, size - step, size + step));

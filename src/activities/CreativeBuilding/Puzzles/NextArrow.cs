@@ -13,7 +13,7 @@ public sealed class NextArrow : Component
     /// <summary>Has "Appear" and "Pulse".</summary>
     public Animator animator = null!;
 
-    Routine? arrowPulseCoroutine;
+    Routine? pulsing;
 
     /// <summary>Pulses with a sound.</summary>
     public event Action? Prompted;
@@ -22,7 +22,7 @@ public sealed class NextArrow : Component
     {
         Object.IsActive = true;
         Run(SwitchFor(appearHash));
-        Restart(ref arrowPulseCoroutine, PulseNowAndThen());
+        Restart(ref pulsing, PulseNowAndThen());
     }
 
     public void Hide() => Object.IsActive = false;

@@ -17,10 +17,10 @@ public sealed class PageStand : Component
     {
         if (IsInUse) return;
         bool isNear = MathF.Abs(view.Position.X - Transform.Position.X) < PutAwayAt;
-        model.NewBase.Object.IsActive = isNear;
+        model.newBase.Object.IsActive = isNear;
         if (model.IsBuildComplete) model.Object.IsActive = isNear;
     }
 
     // From when it grows until it has taken its bricks back, which it does when the next one begins.
-    bool IsInUse => model.IsBuildComplete ? BrickBuilding.Instance.AnchoredKiroBricks.Contains(model.NewBase) : model.Object.IsActive;
+    bool IsInUse => model.IsBuildComplete ? BrickBuilding.Instance.AnchoredKiroBricks.Contains(model.newBase) : model.Object.IsActive;
 }

@@ -15,7 +15,7 @@ public sealed class Party : Component
     {
         if (!guest.IsAlive() || guest.IsDragged) return;
         guest.SetTemporaryObjectOfInterest(about, 4, overrideCurrent: true);
-        guest.Animator?.SetTrigger(guest is Human ? "Celebrate" : "Happy");
+        guest.animator?.SetTrigger(guest is Human ? "Celebrate" : "Happy");
     }
 
     protected override void OnCreated() => controller.OnComplete += Cheer;
@@ -24,7 +24,7 @@ public sealed class Party : Component
 
     void Cheer()
     {
-        var model = controller.BuildBlueprints[controller.CurrentLevel - 1];
+        var model = controller.buildBlueprints[controller.CurrentLevel - 1];
         After(.5f, () => model.Object.GetAllBelow<Trophy>().ForEach(static trophy => trophy.Cheer(trophy.Transform.Position)));
         foreach (var guest in guests)
             if (guest.IsAlive() && MathF.Abs(guest.Transform.Position.X - model.Transform.Position.X) <= Sight)

@@ -10,17 +10,17 @@ public sealed class PreviousArrow : Component
 
     public UiGroup look = null!;
 
-    Routine? fadeCoroutine;
+    Routine? fading;
 
     public void Reveal()
     {
         Object.IsActive = true;
-        Restart(ref fadeCoroutine, Fade(1));
+        Restart(ref fading, Fade(1));
     }
 
     public void FadeOut()
     {
-        if (Object.IsActive) Restart(ref fadeCoroutine, Fade(0));
+        if (Object.IsActive) Restart(ref fading, Fade(0));
     }
 
     /// <summary>At once.</summary>

@@ -40,5 +40,5 @@ public class RedoPuzzle : Component
         canClickAtRedoBtn = false;
     }
 
-    static void ShowModel() => Panel.ChangeReferenceImage(Controller.BuildBlueprints[Controller.CurrentLevel].ReferenceImage);
+    static void ShowModel() => Panel.ChangeReferenceImage(Controller.buildBlueprints[Controller.CurrentLevel].referenceImage);
 }

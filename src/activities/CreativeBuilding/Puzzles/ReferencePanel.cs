@@ -61,7 +61,7 @@ public class ReferencePanel : PicturePanel
                 previousArrow.FadeOut();
                 After(FirstBuildDelay, freeBuildController.NewBuild);
             }
-            if (isNewImage) ChangeReferenceImage(freeBuildController.BuildBlueprints[referenceImageCount].ReferenceImage);
+            if (isNewImage) ChangeReferenceImage(freeBuildController.buildBlueprints[referenceImageCount].referenceImage);
             freeBuildController.PlayAudio(isNewImage ? revealClip : toggleClip);
             isNewImage = false;
         }

@@ -35,13 +35,13 @@ public sealed class RoomMaker : Component, ITimeOutHandler
         var fitting = marker.AcceptableBrick.SimilarBlocks.FindAll(static brick => !brick.IsLocked);
         if (fitting is [var misplaced, ..] && fitting.TrueForAll(Standing.Contains)) TakeDown(misplaced);
         Clear(marker, lift: 0);
-        Clear(marker, lift: Building.PegHeight);
+        Clear(marker, lift: Building.pegHeight);
     }
 
     protected override void OnStarted() => model.RegisterTimeOutHandler(this);
 
     static Vector2[] OutlineAt(KiroBrick brick, Vector3 place) =>
-        [.. brick.PolygonCollider2d!.Corners.Append(brick.PolygonCollider2d.Corners[0]).Select(corner => corner + place.AsVector2())];
+        [.. brick.polygonCollider2d!.Corners.Append(brick.polygonCollider2d.Corners[0]).Select(corner => corner + place.AsVector2())];
 
     static bool Meets(Vector2[] outline, KiroBrick brick) => GeometryClasses.DoOutlinesCollide(outline, brick.OutlineWorld);
 

@@ -100,7 +100,7 @@ public class StarController : Component, IStarController
         bigStar.IsActive = false;
         Restart(ref backgroundFade, FadeOut());
         slot.Object.IsActive = true;
-        bool isLast = Levels is not { } levels || levels.CurrentLevel >= levels.BuildBlueprints.Length;
+        bool isLast = Levels is not { } levels || levels.CurrentLevel >= levels.buildBlueprints.Length;
         if (isLast) Run(Dance());
         yield return arrowDelay;
         if (!isLast) referencePanel.OrNone()?.NextLevelRevealUI();

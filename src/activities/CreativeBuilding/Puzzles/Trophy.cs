@@ -25,7 +25,7 @@ public sealed class Trophy : Component
 
     IEnumerator<Wait> Wave(Vector3 from)
     {
-        var bricks = model.BuildComponenets.OrderBy(brick => Vector3.Distance(brick.Transform.Position, from)).ToList();
+        var bricks = model.buildComponenets.OrderBy(brick => Vector3.Distance(brick.Transform.Position, from)).ToList();
         float way = 0;
         foreach (var brick in bricks)
         {

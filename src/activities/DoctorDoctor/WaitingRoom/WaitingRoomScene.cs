@@ -67,8 +67,8 @@ sealed class WaitingRoomScene : PracticeRoom
         horse.forwardSound = WR_SceneController.AudioId.RockingHorseRight;
         horse.backSound = WR_SceneController.AudioId.RockingHorseLeft;
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -Pivot, 0), yaw: 100, parent: horse.Transform);
-        horse.attachPoint = Seat<AttachPoint>("Saddle", stable.Add(y: 1.78f), yaw: 125);
-        horse.attachPoint.Transform.Parent = horse.Transform;
+        horse.AttachPoint = Seat<AttachPoint>("Saddle", stable.Add(y: 1.78f), yaw: 125);
+        horse.AttachPoint.Transform.Parent = horse.Transform;
         horse.With<MobbiTouchInput>().OnTouch += horse.HandleTouch;
 
         var look = Fitting("Slide", ElephantSlide.Draw).Boxed(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });

@@ -17,7 +17,7 @@ public sealed class BackgroundAnimal : Component
     /// <summary>What it gains in a second, and its top speed.</summary>
     public float walkSpeed = 1, walkMaxSpeed = 1;
 
-    Routine? walkCoroutine;
+    Routine? walk;
 
     public enum DeerState { Null, Idle, Entering, Kissing, Exiting }
 
@@ -70,7 +70,7 @@ public sealed class BackgroundAnimal : Component
     void Walk(DeerState state, Transform[] positions, Action callback)
     {
         deerState = state;
-        Restart(ref walkCoroutine, WalkToPositions(positions, callback));
+        Restart(ref walk, WalkToPositions(positions, callback));
     }
 
     // It steers like a car: always straight ahead, and the faster, the quicker it turns.

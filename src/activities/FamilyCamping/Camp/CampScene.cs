@@ -134,7 +134,7 @@ sealed class CampScene : SubScene
         var item = thing.Object.With<DraggableItem>();
         item.snappableItem = thing;
         item.draggingPlane = new(0, 0, Pitch);
-        if (thing is DraggedLoad load) item.snapHole = load.snapHole = thing.Object.Child("Hole").With<BaseSnapHole>();
+        if (thing is DraggedLoad load) item.snapHole = load.SnapHole = thing.Object.Child("Hole").With<BaseSnapHole>();
         return item;
     }
 

@@ -19,7 +19,7 @@ public sealed class CampingFunChild : CampingFunHuman
     /// <summary>How far before and behind its place in the game it may run.</summary>
     public float runningDepth = .7f;
 
-    Routine? steeringRoutine, deed;
+    Routine? steering, deed;
     bool isFirstThroww = true, isHoldingItem, isTurning;
 
     public enum ChildState { None, Throwing, Catching, Kicking, PickingUp }
@@ -40,7 +40,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     protected override float triggerTapAfterLeavingVan => 2.25f;
 
-    bool IsSteering => steeringRoutine is { IsRunning: true };
+    bool IsSteering => steering is { IsRunning: true };
 
     CampingFunBall? HeldBall => IsHoldingBall ? ballParent.Children[0].Get<CampingFunBall>() : null;
 
@@ -107,7 +107,7 @@ public sealed class CampingFunChild : CampingFunHuman
     public override void ChaseBall(CampingFunBall ball, float chanceToKick)
     {
         if (IsSteering || !CanInteractWithBall) return;
-        steeringRoutine = Run(SeekObject(ball.Transform, .75f, () => ball.IsLoose && bodyCollider.IsEnabled, () =>
+        steering = Run(SeekObject(ball.Transform, .75f, () => ball.IsLoose && bodyCollider.IsEnabled, () =>
         {
             ball.StopMoving();
             if (Chance.Happens(chanceToKick)) Begin(ChildState.Kicking, Kick(ball));
@@ -166,7 +166,7 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         if (IsSteering || Seat is not null || !bodyCollider.IsEnabled) return;
         DropBall();
-        steeringRoutine = Run(FleeFromObject(other.Transform, 1));
+        steering = Run(FleeFromObject(other.Transform, 1));
     }
 
     void HandleLooseBall(CampingFunBall ball)
@@ -304,7 +304,7 @@ public sealed class CampingFunChild : CampingFunHuman
         }
         // Two who flee to the same end of the pitch still stand in each other there.
         if (IsVisible && Vector3.Distance(Transform.Position, from.Position) > Elbows) TurnToCamera();
-        else steeringRoutine = Run(SeekObject(ballGameSpot, .5f, static () => true, TurnToCamera));
+        else steering = Run(SeekObject(ballGameSpot, .5f, static () => true, TurnToCamera));
     }
 
     void SetOut(SteeredAgent.SteeringBehavior behavior)
@@ -340,7 +340,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     void StopPlaying()
     {
-        steeringRoutine?.Stop();
+        steering?.Stop();
         deed?.Stop();
         Motions.Stop();
     }

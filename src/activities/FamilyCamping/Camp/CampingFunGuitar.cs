@@ -22,7 +22,7 @@ public sealed class CampingFunGuitar : DraggedLoad, IHoldable
     public override void HandleDragEnd(PointerEvent finger)
     {
         base.HandleDragEnd(finger);
-        if (snapHole.AttachedPeg is null && guitarist is null) SnapBackToOrigin();
+        if (SnapHole.AttachedPeg is null && guitarist is null) SnapBackToOrigin();
     }
 
     public override void HandleTap(PointerEvent? finger)

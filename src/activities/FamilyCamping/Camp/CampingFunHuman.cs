@@ -19,7 +19,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
     CampingFunGuitar? held;
-    Routine? playGuitarRoutine;
+    Routine? song;
 
     public event Action<CampingFunHuman>? OnHumanTap, OnRemovedFromVan;
 
@@ -148,14 +148,14 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
         Sleep(false);
         SetPlaying(true);
         CampingMusic.Sing(CampingSounds.CampSong);
-        After(ref playGuitarRoutine, guitarSongLength, DetachGuitar);
+        After(ref song, guitarSongLength, DetachGuitar);
     }
 
     public void DetachGuitar()
     {
         if (held is not { } guitar) return;
         held = null;
-        playGuitarRoutine?.Stop();
+        song?.Stop();
         SetPlaying(false);
         CampingMusic.EndSong();
         guitar.Detach();

@@ -11,7 +11,7 @@ public sealed class CampingFunTeaPot : DraggedLoad
     public override void HandleDragEnd(PointerEvent finger)
     {
         base.HandleDragEnd(finger);
-        if (snapHole.AttachedPeg is null) Run(GlideBack());
+        if (SnapHole.AttachedPeg is null) Run(GlideBack());
     }
 
     public override void HandleTap(PointerEvent? finger)

@@ -6,12 +6,10 @@ public abstract class DraggedLoad : VanLoad, ISnappable
     protected const float GlideTime = .25f;
 
     public float floorLevel;
-    public BaseSnapHole snapHole = null!;
+    public BaseSnapHole SnapHole { get; set; } = null!;
 
     protected DraggableItem draggable = null!;
     protected bool isTappable, isDragged;
-
-    public BaseSnapHole? SnapHole => snapHole;
 
     Transform ISnappable.transform => Transform;
 

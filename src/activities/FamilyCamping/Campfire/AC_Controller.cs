@@ -136,7 +136,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         ResetTimeout();
         figure.DisableHolding = false;
-        if (figure.SnappedPeg == tent.EntrancePeg) WalkIntoTent(figure);
+        if (figure.SnappedPeg == tent.entrancePeg) WalkIntoTent(figure);
         else if (songTime) figure.Sing();
     }
 
@@ -153,13 +153,13 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         figure.ClearActions();
         figure.DisableHolding = true;
-        figure.WalkTo(tent.EntrancePeg.Transform.Position, 1, () => WalkIntoTent(figure), () => figure.DisableHolding = figure.IsInTent);
+        figure.WalkTo(tent.entrancePeg.Transform.Position, 1, () => WalkIntoTent(figure), () => figure.DisableHolding = figure.IsInTent);
     }
 
     void WalkIntoTent(AC_MobbiHuman figure)
     {
         figure.DisableHolding = figure.IsInTent = true;
-        figure.WalkTo(tent.SleepingPeg.Transform.Position, .3f, () =>
+        figure.WalkTo(tent.sleepingPeg.Transform.Position, .3f, () =>
         {
             tent.AddOccupant(figure);
             figure.Sleep();
@@ -176,9 +176,9 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         figure.Transform.LocalScale = Vector3.One;
         tent.RemoveOccupant(figure);
         bool isOut = false;
-        figure.WalkTo(tent.EntrancePeg.Transform.Position, 1, () => isOut = true, () =>
+        figure.WalkTo(tent.entrancePeg.Transform.Position, 1, () => isOut = true, () =>
         {
-            if (isOut) figure.WalkTo(figure.SingMark.Position, .5f, songTime ? SingIfStillTime : figure.Greet, WakeUp);
+            if (isOut) figure.WalkTo(figure.singMark.Position, .5f, songTime ? SingIfStillTime : figure.Greet, WakeUp);
             else WakeUp();
         });
 

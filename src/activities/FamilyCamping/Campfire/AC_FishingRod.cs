@@ -7,7 +7,7 @@ public sealed class AC_FishingRod : AnglersRod
 
     public override bool IsCasting => fisherman.CastingOff;
 
-    public override float CastProgress => fisherman.Animator.Progress();
+    public override float CastProgress => fisherman.animator.Progress();
 
     public override bool IsFishing => fisherman.Fishing;
 

@@ -12,10 +12,6 @@ public sealed class AC_Food : Component
 
     public event Action<AC_Food>? OnBiteEvent, OnEatenEvent;
 
-    public Tint SkinColor => skinColor;
-
-    public Tint PulpColor => pulpColor;
-
     public bool IsGettingEaten { get; private set; }
 
     public int BitesTaken { get; private set; }

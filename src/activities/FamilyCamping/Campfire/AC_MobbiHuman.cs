@@ -42,8 +42,6 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
     /// <summary>From its first step into the tent to its last one back.</summary>
     public bool IsInTent { get; set; }
 
-    public Transform SingMark => singMark;
-
     public bool IsSinging => anim.IsSinging;
 
     public bool IsHoldingGuitar => anim.IsHoldingGuitar;
@@ -241,7 +239,7 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
         draggable.CanDrag = false;
         food.StartGettingEaten();
         food.Bite();
-        head.eatingParticles?.SetColors(food.SkinColor, food.PulpColor);
+        head.eatingParticles?.SetColors(food.skinColor, food.pulpColor);
         anim.Eat();
     }
 

@@ -15,7 +15,7 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
 
     public float headNodSpeed = 1;
 
-    Routine? headNodRoutine;
+    Routine? nodding;
     bool isTappable;
 
     public override void OnPointerClick(PointerEvent finger)
@@ -37,14 +37,14 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
         Snore();
         head.ObjectOfInterest = sleepFocus;
         eyes.CloseEyes();
-        Restart(ref headNodRoutine, HeadNod());
+        Restart(ref nodding, HeadNod());
     }
 
     protected override void OnStarted() => AC_Controller.SceneChangeObservable.Subscribe(HandleSceneChange).RegisterTo(this.Ending());
 
     void HandleSceneChange(SceneChangeState state)
     {
-        if (state == SceneChangeState.Out) headNodRoutine?.Stop();
+        if (state == SceneChangeState.Out) nodding?.Stop();
         else if (state != SceneChangeState.None) ToIdle();
     }
 

@@ -29,7 +29,7 @@ sealed class CampfireScene : SubScene
         night.guitar = Guitar();
         night.stump = Stump();
         night.tent = Tent();
-        AC_SnapPeg[] pegs = [night.stump, night.tent.EntrancePeg];
+        AC_SnapPeg[] pegs = [night.stump, night.tent.entrancePeg];
         night.mom = Walking(Family.Mom, new(-2.95f, 0, -.1f), 115, pegs);
         night.girl = Walking(Family.Girl, new(-1.8f, 0, -1.1f), 110, pegs);
         night.boy = Walking(Family.Boy, new(-1.45f, 0, 1.3f), 145, pegs);
@@ -52,7 +52,7 @@ sealed class CampfireScene : SubScene
         figure.anim = person.With<TAnim>();
         figure.anim.animator = person.The<Animator>();
         figure.draggable = person.With<AC_MobbiDraggable>();
-        figure.draggable.snapHole = figure.snapHole = person.Child("Hole").With<AC_SnapHole>();
+        figure.draggable.snapHole = figure.SnapHole = person.Child("Hole").With<AC_SnapHole>();
         figure.draggable.draggingPlane = new(0, 0, Front);
         return figure;
     }

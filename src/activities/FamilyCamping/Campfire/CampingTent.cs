@@ -23,10 +23,6 @@ public sealed class CampingTent : Component, IPointerClick
 
     public event Action? OnTap;
 
-    public AC_SnapPeg EntrancePeg => entrancePeg;
-
-    public AC_SnapPeg SleepingPeg => sleepingPeg;
-
     /// <summary>In the order in which they came.</summary>
     public IReadOnlyList<AC_MobbiHuman> Occupants => occupants;
 

@@ -84,7 +84,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         LetGoForDrag();
         LeaveWater();
         LeaveSeat();
-        var run = dragCoroutineID.Next();
+        var run = drags.Next();
         characterState = CharacterState.Jumping;
         var start = Transform.Position;
         Jump();

@@ -40,7 +40,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     readonly List<RiverObstacle> obstacles = [];
     readonly CanoeController?[] riverLanes = new CanoeController?[3];
-    Routine? obstacleSpawningCoroutine, fishSpawningCoroutine;
+    Routine? obstaclesComing, fishComing;
     int passengersCount, prevLanePosition = -1;
     float familyDeerPause;
 
@@ -209,14 +209,14 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         StopSpawning();
         if (!IsActiveScene) return;
-        obstacleSpawningCoroutine = Run(ObstacleSpawningCoroutine());
-        fishSpawningCoroutine = Run(FishSpawnerCoroutine());
+        obstaclesComing = Run(ObstacleSpawningCoroutine());
+        fishComing = Run(FishSpawnerCoroutine());
     }
 
     void StopSpawning()
     {
-        obstacleSpawningCoroutine?.Stop();
-        fishSpawningCoroutine?.Stop();
+        obstaclesComing?.Stop();
+        fishComing?.Stop();
     }
 
     IEnumerator<Wait> ObstacleSpawningCoroutine()

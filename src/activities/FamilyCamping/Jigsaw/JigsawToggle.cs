@@ -8,8 +8,6 @@ public sealed class JigsawToggle : MobbiToggle, IPointerDown
     public SelectionButtonPanel panel = null!;
     public JigsawPuzzleSelectionData value = JigsawPuzzleSelectionData.DefaultData;
 
-    public JigsawPuzzleSelectionData Value => value;
-
     public bool IsOn => toggle.IsOn;
 
     public void TriggerUpdate() => EvaluateToggleState();

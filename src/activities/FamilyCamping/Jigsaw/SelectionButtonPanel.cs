@@ -35,8 +35,8 @@ public sealed class SelectionButtonPanel : Component
     public void ToggleButtonHandler(JigsawToggle jToggle)
     {
         jToggle.TriggerUpdate();
-        if (!jToggle.IsOn || jToggle.Value.Level == previousSelection) return;
-        previousSelection = jToggle.Value.Level;
-        OnDifficultySelected?.Invoke(jToggle.Value);
+        if (!jToggle.IsOn || jToggle.value.Level == previousSelection) return;
+        previousSelection = jToggle.value.Level;
+        OnDifficultySelected?.Invoke(jToggle.value);
     }
 }

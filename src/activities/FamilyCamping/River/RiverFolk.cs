@@ -24,7 +24,7 @@ static class RiverFolk
         item.dragRotation = new(0, 180, 0);
 
         var swimmer = person.With<T>();
-        swimmer.snapHole = item.snapHole;
+        swimmer.SnapHole = item.snapHole;
         swimmer.startPeg = start;
         swimmer.splashController = splashes;
         swimmer.dropWaterLevel = -.85f;

@@ -131,7 +131,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected virtual IEnumerator<Wait> DropCoroutine()
     {
-        var drag = dragCoroutineID.Now;
+        var drag = drags.Now;
         yield return Wait.For(FallTo(dropWaterLevel));
         if (drag.IsNewest) Run(Surface());
     }
@@ -139,7 +139,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>A new drag ends it.</summary>
     protected IEnumerator<Wait> FallTo(float level)
     {
-        var drag = dragCoroutineID.Now;
+        var drag = drags.Now;
         IsInAir = true;
         humanFace.PushExpression(HumanExpression.Surprised, .9f, overwriteAllPrevious: true);
         for (float speed = 0; drag.IsNewest;)
@@ -153,7 +153,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected IEnumerator<Wait> Surface()
     {
-        var drag = dragCoroutineID.Now;
+        var drag = drags.Now;
         SetSwimming(true);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, 1.2f);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, .75f);

@@ -25,7 +25,7 @@ public sealed class SwimCharacter : RiverSwimmer
 
     IEnumerator<Wait> DropOntoBank()
     {
-        var drag = dragCoroutineID.Now;
+        var drag = drags.Now;
         yield return Wait.For(FallTo(0));
         if (!drag.IsNewest) yield break;
         Sound.Play("toy_land", Transform);

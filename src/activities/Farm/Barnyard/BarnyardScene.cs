@@ -204,7 +204,7 @@ sealed class BarnyardScene : SubScene
         animal.AnimEventHandler = toy.With<FarmCharacterAnimEvents>(events => events.call = species);
 
         float nose = toy.Room().High.Z;
-        animal.itemHoldParent = toy.AddAtMouth("Mouth").Transform;
+        animal.ItemHoldParent = toy.AddAtMouth("Mouth").Transform;
         animal.attachmentBucket = toy.Child("Bucket's place", new(0, .3f, nose + .1f)).Transform;
         animal.feedLocation = toy.Child("Kid's place", new(.8f, 0, nose + .8f)).Transform;
         animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
@@ -235,7 +235,7 @@ sealed class BarnyardScene : SubScene
             walker.StoppingDistance = .5f;
             var person = toy.WithLife<GM_ComplexCharacter>();
             person.dragZPos = Front;
-            person.itemHoldParent = toy.The(Hold.BothHands).Transform;
+            person.ItemHoldParent = toy.The(Hold.BothHands).Transform;
             person.snapPegs = [yard.tractor.driverPeg];
             return person;
         }
@@ -285,13 +285,13 @@ sealed class BarnyardScene : SubScene
         food.skinColor = skin;
         food.pulpColor = pulp;
         food.holdInHandsRef = thing.Child("Grip", room.Centre).Transform;
-        food.snapHole = thing.Child("Hole", angles: new(0, 90, 0)).With<BaseSnapHole>();
+        food.SnapHole = thing.Child("Hole", angles: new(0, 90, 0)).With<BaseSnapHole>();
         food.OnBiteEvent += _ => look.Model = bitten(Math.Min(Servings - food.Servings, Servings - 1)).Model;
 
         var draggable = thing.With<DraggableItem>();
         draggable.draggingPlane = new(0, 0, Front);
         draggable.snappableItem = food;
-        draggable.snapHole = food.snapHole;
+        draggable.snapHole = food.SnapHole;
         draggable.OnTap += food.HandleTap;
         draggable.OnDragBegin += food.HandleDragBegin;
         draggable.OnDragUpdate += food.HandleDragUpdate;

@@ -26,7 +26,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     public Vector3 dropRotation = new(0, 130, 0);
 
     /// <summary>Its mouth, the place of the bucket that it drinks from, and that of the kid who holds it.</summary>
-    public Transform itemHoldParent = null!, attachmentBucket = null!, feedLocation = null!;
+    public Transform attachmentBucket = null!, feedLocation = null!;
     public Transform thoughtBubble = null!;
     public ParticleSystem sleepingEffect = null!;
     public MobbiCharacterHead head = null!;
@@ -44,11 +44,11 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
 
     public DraggableItem Draggable => this.The<DraggableItem>();
 
-    public Transform ItemHoldParent => itemHoldParent;
+    public Transform ItemHoldParent { get; set; } = null!;
 
-    public Transform SnapRefTransform => itemHoldParent;
+    public Transform SnapRefTransform => ItemHoldParent;
 
-    public Item? HeldItem => itemHoldParent.Children.Count > 0 ? itemHoldParent.Children[0].Get<Item>() : null;
+    public Item? HeldItem => ItemHoldParent.Children.Count > 0 ? ItemHoldParent.Children[0].Get<Item>() : null;
 
     Animal? ICanHoldItem.Animal => null;
 
@@ -93,7 +93,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
 
     public void AssignFoodToEat(Item food)
     {
-        Take(food, itemHoldParent);
+        Take(food, ItemHoldParent);
         food.StartBeenEaten();
         Eat(food);
     }

@@ -80,7 +80,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     public override void AssignItem(IHoldable holdableItem)
     {
         base.AssignItem(holdableItem);
-        (holdableItem as Item)?.PlaceAt(itemHoldParent!);
+        (holdableItem as Item)?.PlaceAt(ItemHoldParent!);
     }
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => Legs.IsEnabled = false;

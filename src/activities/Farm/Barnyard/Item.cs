@@ -5,7 +5,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 {
     /// <summary>The places on it that meet a hand or a mouth, and a peg.</summary>
     public Transform holdInHandsRef = null!;
-    public BaseSnapHole? snapHole;
+    public BaseSnapHole? SnapHole { get; set; }
     public float floorLevel;
     public bool isEdible;
 
@@ -34,15 +34,13 @@ public sealed class Item : Component, IHoldable, ISnappable
         set => this.Get<DraggableItem>()?.CanDrag = value;
     }
 
-    public BaseSnapHole? SnapHole => snapHole;
-
     Transform ISnappable.transform => Transform;
 
     Transform IHoldable.Transform { get => Transform; set { } }
 
     Transform IHoldable.HoldInHandsRef { get => holdInHandsRef; set { } }
 
-    BaseSnapPeg? Peg => snapHole?.AttachedPeg;
+    BaseSnapPeg? Peg => SnapHole?.AttachedPeg;
 
     public void StartBeenEaten() => IsBeenEaten = true;
 
@@ -75,7 +73,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     public void AttachToPeg(BaseSnapPeg peg)
     {
-        if (!peg.IsAvailableAndUnoccupied || snapHole is not { } hole) return;
+        if (!peg.IsAvailableAndUnoccupied || SnapHole is not { } hole) return;
         peg.Attach(this);
         Join(hole.Transform, peg.Transform);
     }

@@ -18,7 +18,7 @@ public sealed class BathTimeBucket : Component
     readonly List<BathTimeAnimal> animalsToDouse = [];
     DraggableItem draggable = null!;
     BathTimeAnimal? prevDirtyAnimal;
-    Routine? returnRoutine, spawning;
+    Routine? returning, spawning;
     Vector3 originalPosition, velocity;
     Quaternion originalRotation;
 
@@ -50,7 +50,7 @@ public sealed class BathTimeBucket : Component
     public void HandleDragBegin(PointerEvent finger)
     {
         Glides.Kill(Transform);
-        returnRoutine?.Stop();
+        returning?.Stop();
         Bath.CancelTimeout();
     }
 
@@ -111,7 +111,7 @@ public sealed class BathTimeBucket : Component
     {
         StopPouring();
         var (from, turned) = (Transform.Position, Transform.Rotation);
-        Over(ref returnRoutine, .3f, t =>
+        Over(ref returning, .3f, t =>
         {
             float share = Easing.Quadratic.In(t);
             Transform.SetPose(Vector3.Lerp(from, originalPosition, share).Add(y: returnCurve.At(t)),

@@ -52,7 +52,7 @@ public sealed class HelicopterController : Component
     PointerEvent? steering;
     Camera mainCam = null!;
     Plane draggingPlane;
-    Routine? flyCoroutine, hoverCoroutine, stopTapCameraCoroutine, landingCoroutine, stopSprayCoroutine;
+    Routine? flight, hovering, cameraRest, landing, sprayEnd;
     bool isTapLocked, isFirstHop = true, isLoopwingReady = true;
     double pointerStartTimer;
     float velocitySpeed = 1.4f, parallaxMultiplier, parallaxTargetSpeed, helicopterGroundHeight;
@@ -77,8 +77,6 @@ public sealed class HelicopterController : Component
     public HelicopterStateID HelicopterState { get; private set; } = HelicopterStateID.Grounded;
 
     public HelicopterPilot? Pilot { get; private set; }
-
-    public AttachPoint Seat => seat;
 
     /// <summary>How fast the land goes by, to the left if it is above 0.</summary>
     public float ParallaxSpeed { get; private set; }
@@ -126,7 +124,7 @@ public sealed class HelicopterController : Component
         tapTarget.Position = point;
         bool isAtMission = Game.IsAtEvent();
         if (IsFlying && isAtMission) TapSprayWater(finger);
-        hoverCoroutine?.Stop();
+        hovering?.Stop();
         if (!isAtMission) Fly(FlyInDirectionCoroutine(tapTarget));
         else if (IsFlying && point.Y > Transform.Position.Y + .65f) Fly(LeaveMissionCoroutine());
     }
@@ -139,9 +137,9 @@ public sealed class HelicopterController : Component
         HelicopterState = HelicopterStateID.Flying;
         Game.ResetTimeout();
         IsTapActive = IsTapCameraActive = false;
-        stopTapCameraCoroutine?.Stop();
+        cameraRest?.Stop();
         if (Game.IsNearEvent()) Water.StartWaterStreamDrag();
-        hoverCoroutine?.Stop();
+        hovering?.Stop();
         Fly(DragCoroutine(finger));
     }
 
@@ -149,14 +147,14 @@ public sealed class HelicopterController : Component
     public void StartHoverCoroutine()
     {
         if (!IsFlying) return;
-        hoverCoroutine?.Stop();
-        hoverCoroutine = HoverCoroutine();
+        hovering?.Stop();
+        hovering = HoverCoroutine();
     }
 
     public void StartLandingCoroutine()
     {
-        landingCoroutine?.Stop();
-        landingCoroutine = LandingCoroutine();
+        landing?.Stop();
+        landing = LandingCoroutine();
     }
 
     public void StartTakeOff()
@@ -204,7 +202,7 @@ public sealed class HelicopterController : Component
         fullFlyingCollider.IsEnabled = false;
         HelicopterState = HelicopterStateID.Grounded;
         helicopterGroundHeight = Transform.Position.Y;
-        MinHeight = Game.MissionHoverPoint.Position.Y;
+        MinHeight = Game.missionHoverPoint.Position.Y;
         forward = Transform.Forward;
     }
 
@@ -317,9 +315,9 @@ public sealed class HelicopterController : Component
         IsTapActive = true;
         HelicopterState = HelicopterStateID.Flying;
         Game.ResetTimeout();
-        flyCoroutine?.Stop();
-        hoverCoroutine?.Stop();
-        After(ref stopSprayCoroutine, 2.5f, () => IsTapActive = false);
+        flight?.Stop();
+        hovering?.Stop();
+        After(ref sprayEnd, 2.5f, () => IsTapActive = false);
         Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(finger));
         Water.StartTapWaterStream();
     }
@@ -327,13 +325,13 @@ public sealed class HelicopterController : Component
     // One routine at a time moves it.
     void Fly(IEnumerator<Wait> steps)
     {
-        Restart(ref flyCoroutine, steps);
+        Restart(ref flight, steps);
     }
 
     void ShowFlightForAWhile()
     {
         IsTapCameraActive = true;
-        Restart(ref stopTapCameraCoroutine, StopTapCameraActiveCoroutine());
+        Restart(ref cameraRest, StopTapCameraActiveCoroutine());
     }
 
     void SetPilotState(bool isInteractive) => Pilot?.SetInteractive(isInteractive);
@@ -358,7 +356,7 @@ public sealed class HelicopterController : Component
             Game.ActiveMission!.TottlesWave();
             previousMission = Game.ActiveMission;
         }
-        PositionTarget = Game.MissionHoverPoint.Position;
+        PositionTarget = Game.missionHoverPoint.Position;
         if (IsDragging && !Water.IsWaterStarted) Water.StartWaterStreamDrag();
     }
 
@@ -414,7 +412,7 @@ public sealed class HelicopterController : Component
         if (parallaxMultiplier < parallaxTargetSpeed) parallaxMultiplier += 10 * Time.Delta;
         else if (parallaxMultiplier > parallaxTargetSpeed) parallaxMultiplier -= 7.5f * Time.Delta;
 
-        bool hasArrived = isAtMission && Vector3.Distance(Transform.Position, Game.MissionHoverPoint.Position) < .45f;
+        bool hasArrived = isAtMission && Vector3.Distance(Transform.Position, Game.missionHoverPoint.Position) < .45f;
         ParallaxSpeed = hasArrived ? 0 : Math.Clamp(velocitySpeed * parallaxMultiplier, -parallaxMaxSpeed, parallaxMaxSpeed);
         Pilot?.SetLookTarget();
     }
@@ -448,8 +446,8 @@ public sealed class HelicopterController : Component
     IEnumerator<Wait> FlyInDirectionCoroutine(Transform goal)
     {
         IsTapActive = IsTapCameraActive = true;
-        stopSprayCoroutine?.Stop();
-        stopTapCameraCoroutine?.Stop();
+        sprayEnd?.Stop();
+        cameraRest?.Stop();
         HelicopterState = HelicopterStateID.Flying;
         var target = goal.Position with { Y = Math.Clamp(goal.Position.Y, MinHeight, MaxHeight), Z = Transform.Position.Z };
         var way = target - Transform.Position;
@@ -536,10 +534,10 @@ public sealed class HelicopterController : Component
     {
         HelicopterState = HelicopterStateID.Landing;
         Game.ResetMissions();
-        flyCoroutine?.Stop();
-        hoverCoroutine?.Stop();
-        stopTapCameraCoroutine?.Stop();
-        stopSprayCoroutine?.Stop();
+        flight?.Stop();
+        hovering?.Stop();
+        cameraRest?.Stop();
+        sprayEnd?.Stop();
         IsDragging = IsTapActive = IsTapCameraActive = false;
         Vector3 start = Transform.Position, end = start with { Y = helicopterLandingPad.Position.Y };
         // Told as angles near 0, since it would turn over on the long way round.

@@ -70,7 +70,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     readonly List<HelicopterMission> activeMissions = [];
     Camera mainCam = null!;
-    Routine? parallaxingMissionsCoroutine;
+    Routine? missionFlight;
     int missionCount, loopCount;
 
     /// <summary>The one on the stage; it may be hidden while empty land goes by.</summary>
@@ -84,8 +84,6 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     /// <summary>How far the people of a site can be dragged away from it.</summary>
     public float TottleMaxDragDistance { get; private set; } = 4.5f;
-
-    public Transform MissionHoverPoint => missionHoverPoint;
 
     public HelicopterMission StationMission => missions[0];
 
@@ -175,7 +173,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     {
         base.HandleTransitionAway();
         IsControlsActive = false;
-        parallaxingMissionsCoroutine?.Stop();
+        missionFlight?.Stop();
         helicopterMissionLocator.Hide();
         if (HelicopterController.Instance is not { } helicopter) return;
         helicopter.SetIsDragging(false);
@@ -212,7 +210,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     {
         var water = HelicopterHighWaterController.Instance!;
         if (!water.IsWaterStarted && ActiveMission is { IsComplete: false }) After(1.2f, water.StartTapWaterStream);
-        if (ActiveMission is { MissionTargets: [var first, ..] }) first.HandleTimeout();
+        if (ActiveMission is { missionTargets: [var first, ..] }) first.HandleTimeout();
         ActiveMission?.TottlesWave();
     }
 
@@ -248,7 +246,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     void CycleMissions()
     {
-        Restart(ref parallaxingMissionsCoroutine, ParallaxingMissionsCoroutine());
+        Restart(ref missionFlight, ParallaxingMissionsCoroutine());
     }
 
     IEnumerator<Wait> ParallaxingMissionsCoroutine()

@@ -68,7 +68,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         if (ground.PointUnder(finger, mainCam) is { } low && low.Z < point.Z) point = low;
         Transform? nearest = null;
         float least = SnapDistance;
-        foreach (var target in Game.ActiveMission?.WaterTargets ?? [])
+        foreach (var target in Game.ActiveMission?.waterTargets ?? [])
         {
             float distance = Vector2.Distance(target.Position.AsVector2(), point.AsVector2());
             if (distance < least) (nearest, least) = (target, distance);
@@ -176,7 +176,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
             ActiveWaterTarget = target;
             return;
         }
-        if (hit.Get<RelatedMissionTarget>() is { } related) ActiveWaterTarget = related.MissionTarget;
+        if (hit.Get<RelatedMissionTarget>() is { } related) ActiveWaterTarget = related.missionTarget;
         hit.Get<IHitByWaterHandler>()?.HandleHitByWater();
     }
 

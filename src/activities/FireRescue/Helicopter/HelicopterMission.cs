@@ -10,10 +10,6 @@ public class HelicopterMission : Component
 
     public bool IsComplete { get; private set; }
 
-    public IReadOnlyList<HelicopterMissionTarget> MissionTargets => missionTargets;
-
-    public IReadOnlyList<Transform> WaterTargets => waterTargets;
-
     public void SetIsComplete(bool isComplete) => IsComplete = isComplete;
 
     public void TottlesWave()

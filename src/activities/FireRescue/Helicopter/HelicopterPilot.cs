@@ -65,7 +65,7 @@ public sealed class HelicopterPilot : MobbiTottle
     protected override void OnCreated()
     {
         base.OnCreated();
-        Head.SetMaxRangeAngle(MostNod);
+        head.SetMaxRangeAngle(MostNod);
         mainCam = Camera.Of(this).Transform;
     }
 

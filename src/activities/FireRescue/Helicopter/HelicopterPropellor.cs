@@ -22,7 +22,7 @@ public sealed class HelicopterPropellor : Component
 
     MobbiTouchInput touchInput = null!;
     IDisposable? sceneChanges;
-    Routine? propellorCoroutine, tapCoroutine;
+    Routine? spinning, tapAnswer;
     bool isLongPress, isInteractive, isPlayingFlyingLoop;
     float propellorSpeed, propellorTargetSpeed, tapCount = 1;
     Flick flick;
@@ -99,7 +99,7 @@ public sealed class HelicopterPropellor : Component
                 else Tap(TapCoroutine(TapMultiplier * 2));
                 break;
 
-            case MobbiTouchInputType.DragBegin when isInteractive: tapCoroutine?.Stop(); break;
+            case MobbiTouchInputType.DragBegin when isInteractive: tapAnswer?.Stop(); break;
 
             case MobbiTouchInputType.DragUpdate: Turn(-flick.Follow(finger!)); break;
 
@@ -132,12 +132,12 @@ public sealed class HelicopterPropellor : Component
 
     void Spin(IEnumerator<Wait> steps)
     {
-        Restart(ref propellorCoroutine, steps);
+        Restart(ref spinning, steps);
     }
 
     void Tap(IEnumerator<Wait> steps)
     {
-        Restart(ref tapCoroutine, steps);
+        Restart(ref tapAnswer, steps);
     }
 
     void Turn(float degrees)

@@ -4,6 +4,4 @@ namespace Mobbi.FireRescue;
 public class RelatedMissionTarget : Component
 {
     public HelicopterMissionTarget missionTarget = null!;
-
-    public HelicopterMissionTarget MissionTarget => missionTarget;
 }

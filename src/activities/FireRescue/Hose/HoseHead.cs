@@ -25,7 +25,7 @@ sealed class HoseHead : Component
     {
         var last = board.Hose.Count > 0 ? board.Hose[^1] : null;
         bool isInside = last is not null && board.IsComplete;
-        var ahead = last is null ? Right : isInside ? last.EndDirection : Opposite(last.EnterDirection);
+        var ahead = last is null ? Right : isInside ? last.endDirection : Opposite(last.EnterDirection);
         var way = WayOf(ahead);
         // Before the first brick it looks out of the wall.
         var brick = (last ?? board.startBrick).Transform;

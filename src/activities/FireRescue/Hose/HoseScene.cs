@@ -81,7 +81,7 @@ sealed class HoseScene : SubScene
         {
             system.brickGrid = bricks;
             system.startBrick = bricks[start.X + start.Y * WhoseHoseSystem.Size];
-            system.endBricks = [.. bricks.Where(static brick => brick.EndPosition != Position.None)];
+            system.endBricks = [.. bricks.Where(static brick => brick.endPosition != Position.None)];
             system.sleepers = Sleepers.All;
         });
         // They are moulded with the scene, not when the first of them turns up.

@@ -12,14 +12,14 @@ sealed class SprayCount(MobbiTottle figure)
     const float resetDelay = 5;
 
     int hitCounter = -1, numTimesHitByWater;
-    Routine? resetRoutine;
+    Routine? forgetting;
 
     public void Hit()
     {
         if (++hitCounter % HitsToReact != 0) return;
         if (numTimesHitByWater++ == 0) figure.Laugh();
         else figure.Freak();
-        resetRoutine?.Stop();
-        resetRoutine = figure.After(resetDelay, () => (numTimesHitByWater, hitCounter) = (0, -1));
+        forgetting?.Stop();
+        forgetting = figure.After(resetDelay, () => (numTimesHitByWater, hitCounter) = (0, -1));
     }
 }

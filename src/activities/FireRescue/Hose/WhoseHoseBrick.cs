@@ -31,12 +31,6 @@ sealed class WhoseHoseBrick : Component
     /// <summary>A water outlet: one of three spouts, or the fireman's own nozzle.</summary>
     public enum Position { None, Top, Middle, Bottom, Self }
 
-    public Position EndPosition => endPosition;
-
-    public WhoseHoseDirection EndDirection => endDirection;
-
-    public bool CanBeObstacle => canBeObstacle;
-
     public bool IsObstacle { get; set; }
 
     /// <summary>The side through which the hose has come.</summary>

@@ -10,8 +10,6 @@ sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 
     SprayCount spray = null!;
 
-    public bool IsVolunteer => isVolunteer;
-
     public void SetGroundLevel(float value) => groundLevel = value;
 
     public void HandleHitByWater()

@@ -35,8 +35,8 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     SceneObject[] allTargets = [];
     WhoseHoseFireman[] allTottles = [], allVolunteers = [];
     IWhoseHoseWinningTarget[] allWinningTargets = [];
-    List<WhoseHoseFireman> allVolunteersList = [];
-    List<IWhoseHoseWinningTarget> allWinningtargetsList = [];
+    List<WhoseHoseFireman> volunteersToDraw = [];
+    List<IWhoseHoseWinningTarget> targetsToDraw = [];
     int currentLevel;
 
     static WhoseHoseSceneController() => World.Ended += static () => HasOnboarded = false;
@@ -144,7 +144,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     IEnumerator<Wait> Welcome()
     {
-        if (fireman.GroundLevel < firemanStandPoint.Position.Y)
+        if (fireman.groundLevel < firemanStandPoint.Position.Y)
         {
             fireman.JumpTo(firemanStandPoint, JumpSeconds, jumpCurve, JumpHeight,
                 () => fireman.SetGroundLevel(firemanStandPoint.Position.Y));
@@ -163,8 +163,8 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     void SetUpTargetsForLevel(int level)
     {
         foreach (var target in allTargets) target.IsActive = false;
-        allVolunteersList = [.. allVolunteers];
-        allWinningtargetsList = [.. allWinningTargets];
+        volunteersToDraw = [.. allVolunteers];
+        targetsToDraw = [.. allWinningTargets];
         targetPositions.Shuffle();
         var (first, second) = (GetRandomVolunteer(), GetRandomVolunteer());
         var goal = level >= 2 ? GetRandomWinningTarget() : fire;
@@ -181,9 +181,9 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         }
     }
 
-    WhoseHoseFireman GetRandomVolunteer() => Draw(allVolunteersList);
+    WhoseHoseFireman GetRandomVolunteer() => Draw(volunteersToDraw);
 
-    IWhoseHoseWinningTarget GetRandomWinningTarget() => Draw(allWinningtargetsList);
+    IWhoseHoseWinningTarget GetRandomWinningTarget() => Draw(targetsToDraw);
 
     void HandleGameComplete(WhoseHoseBrick lastBrick)
     {
@@ -203,7 +203,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         bool hasWon = aim.Target is not null && wet is null;
         float seconds = wet == fireman ? FiremanSquirt : Squirt;
         if (hasWon) fireman.Celebrate();
-        else if (wet is { IsVolunteer: true }) fireman.Laugh();
+        else if (wet is { isVolunteer: true }) fireman.Laugh();
         if (aim.Target is not null)
             foreach (var volunteer in allVolunteers)
                 // Whoever gets wet answers to the water.
@@ -235,7 +235,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     (SceneObject? Target, WhoseHoseWaterSpout Spout) GetTargetAndSpoutFromFinalBrick(WhoseHoseBrick finalBrick)
     {
-        return finalBrick.EndPosition switch
+        return finalBrick.endPosition switch
         {
             WhoseHoseBrick.Position.Top => (Find(4, float.PositiveInfinity), spoutTop),
             WhoseHoseBrick.Position.Middle => (Find(2, 3), spoutMiddle),

@@ -29,7 +29,7 @@ sealed class WhoseHoseSystem : Component
     readonly List<WhoseHoseBrick> selectedBricks = [];
     MobbiTouchInput touchInput = null!;
     WhoseHoseBrick? currentBrick;
-    Routine? revealRoutine, resetRoutine;
+    Routine? revealing, rollingUp;
     State state;
 
     /// <summary>The hose ends on an end brick, and nobody moves it any more.</summary>
@@ -67,7 +67,7 @@ sealed class WhoseHoseSystem : Component
     /// <summary>The hose stays where it has crept to.</summary>
     public void StopCreeping()
     {
-        revealRoutine?.Stop();
+        revealing?.Stop();
         Sound.Fire(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
     }
 
@@ -160,7 +160,7 @@ sealed class WhoseHoseSystem : Component
     {
         currentBrick = null;
         state = State.None;
-        revealRoutine?.Stop();
+        revealing?.Stop();
         if (GetBrickUnderFinger(finger) is not { } brick) return;
         if (Last is { } last ? brick != last && !brick.IsAdjacentTo(last) : brick != startBrick)
         {
@@ -239,14 +239,14 @@ sealed class WhoseHoseSystem : Component
     void CheckForLastBrick()
     {
         if (IsComplete || Last is not { } last || !endBricks.Contains(last)) return;
-        last.UpdatedExited(last.EndDirection);
+        last.UpdatedExited(last.endDirection);
         IsComplete = true;
         OnComplete?.Invoke(last);
     }
 
     void CreepTo(WhoseHoseBrick brick)
     {
-        Restart(ref revealRoutine, AnimateBrickPath(Last ?? startBrick, brick, Last));
+        Restart(ref revealing, AnimateBrickPath(Last ?? startBrick, brick, Last));
     }
 
     /// <summary>Along the row first, then along the column. What is in the way ends it.</summary>
@@ -281,8 +281,8 @@ sealed class WhoseHoseSystem : Component
     void Begin(bool setInteractive, Action furnish)
     {
         StopSignalling();
-        revealRoutine?.Stop();
-        Restart(ref resetRoutine, ResetHose(() =>
+        revealing?.Stop();
+        Restart(ref rollingUp, ResetHose(() =>
         {
             furnish();
             selectedBricks.Clear();
@@ -304,7 +304,7 @@ sealed class WhoseHoseSystem : Component
     /// <summary>By chance, but never so that a wall of them keeps the hose from one of its ends.</summary>
     List<WhoseHoseBrick> DrawObstacles(int count)
     {
-        List<WhoseHoseBrick> drawn = [], left = [.. brickGrid.Where(static brick => brick.CanBeObstacle)];
+        List<WhoseHoseBrick> drawn = [], left = [.. brickGrid.Where(static brick => brick.canBeObstacle)];
         while (drawn.Count < count && left.Count > 0)
         {
             int pick = Chance.Between(0, left.Count);

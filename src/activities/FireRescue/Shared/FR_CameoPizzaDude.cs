@@ -14,8 +14,6 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
 
     public FR_PizzaStack pizzaStack = null!;
 
-    public IReadOnlyList<AttachPoint> PizzaPoints => pizzaPoints;
-
     public bool IsFreakingOut { get; private set; }
 
     /// <summary>Puts him away at his exit, whatever he was doing.</summary>

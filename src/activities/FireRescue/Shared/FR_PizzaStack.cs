@@ -22,7 +22,7 @@ sealed class FR_PizzaStack : AbstractTouchable
     {
         pizzaDude.ResetTimeout();
         var pizza = NewPizza();
-        pizza.AddAttachPoints(pizzaDude.PizzaPoints);
+        pizza.AddAttachPoints(pizzaDude.pizzaPoints);
         pizza.TransferTouch(eventData);
         CancelDrag();
     }

@@ -18,7 +18,7 @@ sealed class FireRescueClimbingState(Transform climbTarget, float duration, Acti
         tottle.Detach();
         startPosition = tottle.Transform.Position;
         animator.SetTrigger(AnimationId.ClimbTrigger);
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
     }
 
     protected override void HandleUpdate(float deltaTime)
@@ -30,8 +30,8 @@ sealed class FireRescueClimbingState(Transform climbTarget, float duration, Acti
 
     protected override void HandleExit()
     {
-        tottle.Head.ResetNeckRotations();
-        tottle.Head.CanLookAround = true;
+        tottle.head.ResetNeckRotations();
+        tottle.head.CanLookAround = true;
         if (time >= duration) doOnComplete?.Invoke();
         doAlways?.Invoke();
     }

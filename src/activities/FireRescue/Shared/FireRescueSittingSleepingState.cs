@@ -11,7 +11,7 @@ sealed class FireRescueSittingSleepingState : AbstractTottleState
     {
         animator.SetBool(isSleepingId, true);
         animator.IsIdle = animator.IsSitting = true;
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
     }
 
     protected override void HandleUpdate(float deltaTime) { }

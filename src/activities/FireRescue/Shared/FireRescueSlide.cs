@@ -12,10 +12,6 @@ sealed class FireRescueSlide : SlidePath
     /// <summary>The height of the jump onto it, from 0 to 1.</summary>
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
-    public Transform StartPoint => startSlidePoint;
-
-    public KeyCurve JumpCurve => jumpCurve;
-
     /// <param name="doOnComplete">Belongs to this ride, and is not called if a finger takes the figure on its way.</param>
     public void SlideDown(MobbiTottle figure, Action<MobbiTottle>? doOnComplete = null) =>
         SlideAlongPath(figure, Seconds, () => doOnComplete?.Invoke(figure));

@@ -14,10 +14,6 @@ sealed class RT_CheckPoint : AttachPoint
     public RT_Fire? fire;
     public int floorIndex;
 
-    public RT_CheckPoint? NextPoint => nextPoint;
-
-    public int FloorIndex => floorIndex;
-
     /// <param name="fireOut">The fire that has been put out, if any.</param>
     public Vector3 LeftBoundry(RT_Fire? fireOut) => (IsOut(fireOut) ? leftBoundryFire ?? leftBoundry : leftBoundry).Position;
 

@@ -13,8 +13,6 @@ sealed class RT_Fire : FR_Fire
 
     public Vector3 OutRight => outRight.Position;
 
-    public int FloorIndex => floorIndex;
-
     public bool IsExtinguishing => isExtinguishing;
 
     /// <inheritdoc cref="FR_Fire.Extinguish"/>

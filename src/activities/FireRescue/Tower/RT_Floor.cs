@@ -8,8 +8,4 @@ sealed class RT_Floor : Component
 
     /// <summary>Where he may be dropped.</summary>
     public List<AttachPoint> rescuerAttachPoints = [];
-
-    public Transform DraggingPlane => draggingPlane;
-
-    public IReadOnlyList<AttachPoint> RescuerAttachPoints => rescuerAttachPoints;
 }

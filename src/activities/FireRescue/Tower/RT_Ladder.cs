@@ -10,10 +10,6 @@ sealed class RT_Ladder : Component
 
     public event Action<RT_Ladder, MobbiTouchInputType>? OnHandleTouch;
 
-    public RT_CheckPoint Bottom => bottom;
-
-    public RT_CheckPoint Top => top;
-
     /// <summary>The rescuer who is on it, at its foot or at its head.</summary>
     public RT_Rescuer? GetFig() =>
         (bottom.Attached ?? top.Attached ?? rungs.Find(static rung => rung.Attached is not null)?.Attached) as RT_Rescuer;

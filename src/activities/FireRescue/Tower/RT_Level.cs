@@ -22,26 +22,12 @@ sealed class RT_Level : Component
     /// <summary>The whole level fills the picture from here.</summary>
     public CameraPose view;
 
-    public RT_Fire Fire => fire;
-
-    public IReadOnlyList<RT_Ladder> Ladders => ladders;
-
-    public IReadOnlyList<RT_Hydrant> Hydrants => hydrants;
-
-    public IReadOnlyList<RT_PizzaSpawnPoint> PizzaPoints => pizzaPoints;
-
-    public RT_CheckPoint StartPoint => start;
-
-    public AttachPoint RescuePoint => rescuePoint;
-
-    public AttachPoint ExtinguishPoint => extinguishPoint;
-
     public Vector3 DraggingPlane(int floorIndex)
     {
-        if (floorIndex >= 0 && floorIndex < floors.Count) return floors[floorIndex].DraggingPlane.Position;
+        if (floorIndex >= 0 && floorIndex < floors.Count) return floors[floorIndex].draggingPlane.Position;
         Log.Warning($"[RT_Level::DraggingPlane] floor index ({floorIndex}) is out of range of ({floors.Count})");
-        return floors[0].DraggingPlane.Position;
+        return floors[0].draggingPlane.Position;
     }
 
-    public IReadOnlyList<AttachPoint> RescuerAttachPoints(int floorIndex) => floors[floorIndex].RescuerAttachPoints;
+    public IReadOnlyList<AttachPoint> RescuerAttachPoints(int floorIndex) => floors[floorIndex].rescuerAttachPoints;
 }

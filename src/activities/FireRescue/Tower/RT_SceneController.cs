@@ -79,7 +79,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         base.HandleTransitionAway();
         Sound.Fire(AudioId.DouseStop, Transform);
-        Level.Fire.StopRoutines();
+        Level.fire.StopRoutines();
         TurnOffExtinguisher();
         rescuer.StopErrand();
         volunteer.StopErrand();
@@ -100,7 +100,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         if (Chance.Share < .5f) volunteer.WaveAt(null);
         else rescuer.WaveAt(null);
-        Chance.Pick(Level.Hydrants).Bubble();
+        Chance.Pick(Level.hydrants).Bubble();
     }
 
     public void TurnOnExtinguisher()
@@ -166,18 +166,18 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     void SetLevel(int newLevel)
     {
-        foreach (var ladder in Level.Ladders) ladder.OnHandleTouch -= HandleTapLadder;
+        foreach (var ladder in Level.ladders) ladder.OnHandleTouch -= HandleTapLadder;
         Level.Object.IsActive = false;
         levelIndex = newLevel;
         Level.Object.IsActive = true;
-        foreach (var ladder in Level.Ladders) ladder.OnHandleTouch += HandleTapLadder;
+        foreach (var ladder in Level.ladders) ladder.OnHandleTouch += HandleTapLadder;
         View.MoveTo(Level.view);
-        Level.Fire.Init();
+        Level.fire.Init();
         SetFloor(0);
         fireOut = null;
-        next = Level.StartPoint;
-        SetBounds(Level.StartPoint);
-        foreach (var point in Level.PizzaPoints)
+        next = Level.start;
+        SetBounds(Level.start);
+        foreach (var point in Level.pizzaPoints)
         {
             point.Serve(volunteer.PizzaPoint!);
             point.SpawnPizza();
@@ -205,7 +205,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         LeadVolunteerAlong(volunteerPoint.Transform.Position with { Y = VolunteerGround });
         rescuer.Detach();
-        var run = rescuer.Do(errand => RunUp(errand, Level.StartPoint));
+        var run = rescuer.Do(errand => RunUp(errand, Level.start));
         Routines.Add(Run(CallForHelp(run)));
     }
 
@@ -241,14 +241,14 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void MoveToNextSpot()
     {
         if (next is null || !HasTime()) return;
-        foreach (var ladder in Level.Ladders)
+        foreach (var ladder in Level.ladders)
         {
             bool isOnRung = ladder.IsOnRung(rescuer);
-            if (next == ladder.Top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer)))
+            if (next == ladder.top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer)))
             {
                 if (ladder.ClimbUp()) SetFloor(floorIndex + 1);
             }
-            else if (next == ladder.Bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer)))
+            else if (next == ladder.bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer)))
             {
                 if (ladder.ClimbDown()) SetFloor(floorIndex - 1);
             }
@@ -266,7 +266,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.SeekAttachPoint(point, Near);
     }
 
-    bool IsRescuerOnLadder() => Level.Ladders.Any(ladder => ladder.IsOnLadder(rescuer));
+    bool IsRescuerOnLadder() => Level.ladders.Any(ladder => ladder.IsOnLadder(rescuer));
 
     void HandleTapRescuer(ITouchable touchable)
     {
@@ -278,7 +278,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         if (!IsRescuerReady) return;
         ResetTimeout();
-        if (rescuer.AttachPoint == Level.RescuePoint) FinishLevel();
+        if (rescuer.AttachPoint == Level.rescuePoint) FinishLevel();
         else MoveToNextSpot();
     }
 
@@ -286,10 +286,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         ResetTimeout();
         if (!IsRescuerReady || !HasTime() || ladder.ClimbUp() || ladder.ClimbDown()) return;
-        foreach (var end in (RT_CheckPoint[])[ladder.Bottom, ladder.Top])
+        foreach (var end in (RT_CheckPoint[])[ladder.bottom, ladder.top])
         {
             float x = end.Transform.Position.X;
-            if (end.FloorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
+            if (end.floorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
             WalkTo(end);
             return;
         }
@@ -299,11 +299,11 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent finger)
     {
         KeepOnLadder(finger);
-        if (fireOut is not null || floorIndex != Level.Fire.FloorIndex) return;
-        if (rescuer.Transform.Position.X < Level.ExtinguishPoint.Transform.Position.X) return;
+        if (fireOut is not null || floorIndex != Level.fire.floorIndex) return;
+        if (rescuer.Transform.Position.X < Level.extinguishPoint.Transform.Position.X) return;
         rescuer.CancelDrag();
         rescuer.Detach();
-        rescuer.AttachToPoint(Level.ExtinguishPoint);
+        rescuer.AttachToPoint(Level.extinguishPoint);
     }
 
     // A finger is quicker than he comes to a rung, and past the foot of a ladder he would stay on the ground.
@@ -311,9 +311,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } eye) return;
         var place = drag.PlaceUnder(finger);
-        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(place, rescuer.AttachPoints, eye, checkSnapDistance: true);
+        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(place, rescuer.attachPoints, eye, checkSnapDistance: true);
         if (near is null || near.IsOccupiedBy(rescuer) || !near.CanAttach(rescuer)) return;
-        if (!Level.Ladders.Any(ladder => ladder.IsLadderPoint(near))) return;
+        if (!Level.ladders.Any(ladder => ladder.IsLadderPoint(near))) return;
         rescuer.Detach();
         rescuer.AttachToPoint(near);
     }
@@ -323,29 +323,29 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         ResetTimeout();
         if (point is RT_CheckPoint stop)
         {
-            SetFloor(stop.FloorIndex);
+            SetFloor(stop.floorIndex);
             SetBounds(stop);
-            next = stop.NextPoint;
+            next = stop.nextPoint;
         }
         if (IsRescuerOnLadder()) rescuer.GrabRung(true);
-        if (point == Level.ExtinguishPoint)
+        if (point == Level.extinguishPoint)
         {
-            if (!Level.Fire.IsExtinguishing) ExtinguishFire(Level.Fire);
+            if (!Level.fire.IsExtinguishing) ExtinguishFire(Level.fire);
         }
-        else if (point == Level.RescuePoint) FinishLevel();
+        else if (point == Level.rescuePoint) FinishLevel();
     }
 
     void HandleDetachRescuer(IAttachable attachable, AttachPoint point)
     {
         ResetTimeout();
-        foreach (var ladder in Level.Ladders)
+        foreach (var ladder in Level.ladders)
         {
             if (!ladder.IsLadderPoint(point)) continue;
             // Whoever takes him off the ladder wants him back where he came from.
             if (rescuer.IsDragging)
             {
-                if (next == ladder.Top && point != ladder.Top) next = ladder.Bottom;
-                else if (next == ladder.Bottom && point != ladder.Bottom) next = ladder.Top;
+                if (next == ladder.top && point != ladder.top) next = ladder.bottom;
+                else if (next == ladder.bottom && point != ladder.bottom) next = ladder.top;
             }
             rescuer.GrabRung(false);
         }
@@ -442,7 +442,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         yield return errand.SeekAttachPoint(slideStepsRescuer[2], Close);
         rescuer.Detach();
-        yield return errand.SeekAttachPoint(finished == LastLevelOfRescuer ? startPoint : Level.StartPoint, Close);
+        yield return errand.SeekAttachPoint(finished == LastLevelOfRescuer ? startPoint : Level.start, Close);
     }
 
     void ChangeRescuer()
@@ -451,7 +451,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuerIndex = (rescuerIndex + 1) % rescuers.Count;
         InitNewRescuer(rescuers[rescuerIndex]);
         SetFloor(0);
-        SetBounds(Level.StartPoint);
+        SetBounds(Level.start);
     }
 
     public static class AudioId

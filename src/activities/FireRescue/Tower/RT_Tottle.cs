@@ -18,7 +18,7 @@ class RT_Tottle : MobbiTottle
     public Vector3 Right { get; set; }
 
     /// <summary>What it is fed into.</summary>
-    public PropHoldPoint? PizzaPoint => this.GetAllBelow<PropHoldPoint>().Find(static hand => hand.HoldPosition == HoldPosition.BothHands);
+    public PropHoldPoint? PizzaPoint => this.GetAllBelow<PropHoldPoint>().Find(static hand => hand.holdPosition == HoldPosition.BothHands);
 
     // Let go anywhere, it stands on its floor.
     public override bool IsInAir => false;
@@ -43,7 +43,7 @@ class RT_Tottle : MobbiTottle
     };
 
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position with { X = Math.Clamp(position.X, Left.X, Right.X), Y = GroundLevel }, rotation);
+        (position with { X = Math.Clamp(position.X, Left.X, Right.X), Y = groundLevel }, rotation);
 
     /// <summary>Climbs to a point and takes it. Only those with an agent can.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
@@ -81,7 +81,7 @@ class RT_Tottle : MobbiTottle
 
     IEnumerator<Wait> Ride(Errand errand, FireRescueSlide slide, Func<Errand, IEnumerator<Wait>> then)
     {
-        yield return errand.Step(done => JumpTo(slide.StartPoint, JumpOntoSlideSeconds, slide.JumpCurve, 1, done));
+        yield return errand.Step(done => JumpTo(slide.startSlidePoint, JumpOntoSlideSeconds, slide.jumpCurve, 1, done));
         Sound.Fire("slide_down", Transform);
         yield return errand.Step(done =>
         {

@@ -118,12 +118,12 @@ sealed class TowerPlan
         foreach (var ladder in ladders)
             foreach (var rung in ladder.rungs)
                 // Whoever hangs there goes on upwards or downwards, as the way does.
-                rung.nextPoint = way.IndexOf(ladder.Top) > way.IndexOf(ladder.Bottom) ? ladder.Top : ladder.Bottom;
+                rung.nextPoint = way.IndexOf(ladder.top) > way.IndexOf(ladder.bottom) ? ladder.top : ladder.bottom;
         for (int i = 0; i < floors.Count; i++)
         {
-            floors[i].rescuerAttachPoints.AddRange(way.Where(stop => stop.FloorIndex == i));
-            foreach (var ladder in ladders.Where(ladder => ladder.Bottom.FloorIndex == i || ladder.Top.FloorIndex == i))
-                floors[i].rescuerAttachPoints.AddRange([.. ladder.rungs, ladder.Bottom.FloorIndex == i ? ladder.Top : ladder.Bottom]);
+            floors[i].rescuerAttachPoints.AddRange(way.Where(stop => stop.floorIndex == i));
+            foreach (var ladder in ladders.Where(ladder => ladder.bottom.floorIndex == i || ladder.top.floorIndex == i))
+                floors[i].rescuerAttachPoints.AddRange([.. ladder.rungs, ladder.bottom.floorIndex == i ? ladder.top : ladder.bottom]);
         }
         return level.With<RT_Level>(it =>
         {

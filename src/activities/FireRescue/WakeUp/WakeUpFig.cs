@@ -101,7 +101,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>In the bed, unless there is an alarm or a pizza.</summary>
     public void GoToSleep() => WhenIdle(() =>
     {
-        if (AttachPoint == Firehouse.BedAttachPoint && !IsSounding && !IsHoldingProp) TrySetState(new FallingAsleepState());
+        if (AttachPoint == Firehouse.bedAttachPoint && !IsSounding && !IsHoldingProp) TrySetState(new FallingAsleepState());
     });
 
     public void TossPizza()
@@ -214,7 +214,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         IsOnSlide = true;
         try
         {
-            yield return HopTo(errand, Slide.StartPoint.Position, SlideJumpSeconds, 1);
+            yield return HopTo(errand, Slide.startSlidePoint.Position, SlideJumpSeconds, 1);
             Firehouse.PlayAudio(AudioId.SlidingDown);
             yield return errand.Step(done =>
             {
@@ -251,7 +251,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     {
         Firehouse.PlayAudio(AudioId.HitTheGround);
         yield return errand.Step(done =>
-            TrySetState(new BounceOnButtState(end with { Y = GroundLevel }, bouncOnButtCurve, bounceOnButtMult, done)));
+            TrySetState(new BounceOnButtState(end with { Y = groundLevel }, bouncOnButtCurve, bounceOnButtMult, done)));
     }
 
     IEnumerator<Wait> RunWild(Errand errand, WakeUpFig? first)
@@ -303,7 +303,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     IEnumerator<Wait> JumpHome(Errand errand)
     {
         yield return errand.Idle();
-        if (AttachPoint == home || AttachPoint == Firehouse.BedAttachPoint)
+        if (AttachPoint == home || AttachPoint == Firehouse.bedAttachPoint)
         {
             GoToSleep();
             yield break;

@@ -47,8 +47,6 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     public bool CanCloseFireTruckDoor => !fireTruck.IsBellowDoor;
 
-    public AttachPoint BedAttachPoint => bedAttachPoint;
-
     public void ToggleAlarm()
     {
         if (IsSounding) SoundAllClear();

@@ -37,7 +37,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public Vector3 ingredientsPanelOutroPosition, bowlGroupOutroPosition;
 
     readonly List<Ingredients> activeIngredients = [];
-    readonly RunToken animationCoroutineID = new();
+    readonly RunToken animations = new();
     Vector3 ingredientsPanelBasePosition, bowlGroupBasePosition;
     Routine? wobble;
     int stageCount;
@@ -60,7 +60,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         base.HandleTransitionIn();
         backgroundWallpaper.FadeBackground(0, 1);
         // After a quick return things are still on their way out.
-        animationCoroutineID.Cancel();
+        animations.Cancel();
         IngredientsPanel.Position = ingredientsPanelOutroPosition;
         bowlGroup.Position = bowlGroupOutroPosition;
         cakeSelectionScreen.DisablePanel();
@@ -239,7 +239,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     IEnumerator<Wait> SlideBowlAndPanelIn()
     {
-        var run = animationCoroutineID.Next();
+        var run = animations.Next();
         AnimationIntro(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0), run);
         yield return Wait.Seconds(.75f);
         AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), run);
@@ -255,7 +255,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     Routine IngredientsAnimationOutro()
     {
-        var run = animationCoroutineID.Next();
+        var run = animations.Next();
         var (panel, bowl) = (IngredientsPanel.Position, bowlGroup.Position);
         return Over(.3f, share =>
         {
@@ -266,7 +266,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     Routine IngredientsPanelOutro()
     {
-        var run = animationCoroutineID.Next();
+        var run = animations.Next();
         var start = IngredientsPanel.Position;
         return Over(.3f,
             share => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, share), asLongAs: () => run.IsNewest);

@@ -53,7 +53,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> FillMixer()
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         if (HasEmptyHands)
         {
             animator.SetTrigger(liftUpItemStateHash);
@@ -74,7 +74,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> TendMixer(CafeItem item)
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         if (!HasEmptyHands) yield break;
         if (!item.IsMixed)
         {
@@ -89,7 +89,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> UseOvenCoroutine()
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         Oven.Open();
         if (!HasEmptyHands) PutDown(Oven);
         else if (Oven.Item is FoodItem { IsReadyToServe: true } food)
@@ -104,8 +104,8 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> ServeFromUnderCounter(ServingPoint servingPoint)
     {
-        var run = aiCoroutineID.Next();
-        Utils.DestroyAllChildren(itemHoldParent!);
+        var run = errands.Next();
+        Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
         yield return Lifted(.1f, run, hasBegun: false);
         if (!run.IsNewest) yield break;

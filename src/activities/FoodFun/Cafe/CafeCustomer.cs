@@ -126,7 +126,7 @@ public sealed class CafeCustomer : CafeHuman
     {
         if (isHoldingItem) TurnToCamera();
         else base.Land();
-        var run = aiCoroutineID.Now;
+        var run = errands.Now;
         CallAfter(1, () =>
         {
             if (run.IsNewest) NextAction();
@@ -165,7 +165,7 @@ public sealed class CafeCustomer : CafeHuman
         Transform.Position = Transform.Position.With(y: floorLevel);
         Legs.IsEnabled = true;
         Legs.StoppingDistance = stoppingDistance;
-        return aiCoroutineID.Next();
+        return errands.Next();
     }
 
     // A walk to the counter that has just been given up stops the walker once more, so it is sent on in every frame.

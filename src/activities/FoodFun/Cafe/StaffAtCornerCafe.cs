@@ -26,7 +26,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     public void Prod()
     {
         if (!CanWalk() || IsLifting) return;
-        aiCoroutineID.Cancel();
+        errands.Cancel();
         NextActivity();
     }
 

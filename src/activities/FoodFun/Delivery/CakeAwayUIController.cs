@@ -43,7 +43,7 @@ public sealed class CakeAwayUIController : Component
     /// <summary>Left, middle and right, and the two between them.</summary>
     public StarCollection[] starCollectables = [];
 
-    Routine? scaleCoroutineID;
+    Routine? scaling;
     int entries = 1;
     Routine? roundEnd;
 
@@ -85,14 +85,14 @@ public sealed class CakeAwayUIController : Component
         if (IsMaximized || Game.IsDisplayingCustomers) return;
         IsMaximized = true;
         EnableLargeOrderSheet(true);
-        Restart(ref scaleCoroutineID, ScaleOrderUI(MaxScale));
+        Restart(ref scaling, ScaleOrderUI(MaxScale));
     }
 
     public void MinimizeOrder()
     {
         if (!IsMaximized || Game.IsDisplayingCustomers) return;
         IsMaximized = false;
-        Restart(ref scaleCoroutineID, ScaleOrderUI(MinScale));
+        Restart(ref scaling, ScaleOrderUI(MinScale));
         Game.cakeAwayLady.WaveAt(Camera.Of(this).Transform);
     }
 

@@ -32,8 +32,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public KeyCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
     public float maxSpeed = 15;
 
-    readonly RunToken inactiveCoroutine = new();
-    Routine? curveCoroutineID, returnCoroutineID;
+    readonly RunToken idles = new();
+    Routine? curve, wayBack;
     bool isDragged, isFirstPlay = true, rainbowTrail, isCloseToCustomer;
     double interactionTime = double.NegativeInfinity;
     Vector3 home;
@@ -76,7 +76,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         SetDrivingVariables();
         PitchChange();
         Lady.CakeLadyStartDriving();
-        Restart(ref curveCoroutineID, DrivingCurve(.5f, maxPoint.Position));
+        Restart(ref curve, DrivingCurve(.5f, maxPoint.Position));
         DrivingSpeed();
     }
 
@@ -174,7 +174,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     void Boost()
     {
         animator.SetTrigger("speedBoost");
-        Restart(ref curveCoroutineID, DrivingCurve(1.5f, maxPoint.Position));
+        Restart(ref curve, DrivingCurve(1.5f, maxPoint.Position));
         Lady.CakeLadySurprise();
         Run(RainbowBoostTrail());
     }
@@ -183,7 +183,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         aSourcePitchChange.PlayOneShot(engineStartClip);
         Lady.CakeLadySurprise();
-        Restart(ref curveCoroutineID, DrivingCurve(.5f, maxPoint.Position.Add(x: -.5f)));
+        Restart(ref curve, DrivingCurve(.5f, maxPoint.Position.Add(x: -.5f)));
     }
 
     IEnumerator<Wait> DrivingCurve(float centerPointDelay, Vector3 targetPosition)
@@ -201,7 +201,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
             yield return Wait.Seconds(centerPointDelay);
         }
         finally { rainbowTrail = false; }
-        Restart(ref returnCoroutineID, ReturnToCenter());
+        Restart(ref wayBack, ReturnToCenter());
     }
 
     Routine DrivingSpeed() =>
@@ -226,7 +226,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Four seconds without a press, and the van rolls out in two.</summary>
     IEnumerator<Wait> InactiveTapping()
     {
-        var run = inactiveCoroutine.Next();
+        var run = idles.Next();
         yield return Wait.Seconds(4);
         if (run.IsNewest) Run(SlowDownVan(run));
     }
@@ -283,7 +283,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     Routine DriveToDeliveryPoint()
     {
-        returnCoroutineID?.Stop();
+        wayBack?.Stop();
         var start = Transform.Position;
         return Over(1.75f, share => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, share));
     }
@@ -291,9 +291,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
         IsDrivingOverride = false;
-        returnCoroutineID?.Stop();
-        curveCoroutineID?.Stop();
-        inactiveCoroutine.Cancel();
+        wayBack?.Stop();
+        curve?.Stop();
+        idles.Cancel();
         while (isDragged && finger.IsDown)
         {
             if (DragPlane.Through(home).PointUnder(finger, Camera.Main) is { } point)
@@ -304,7 +304,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         isDragged = false;
         if (Game.IsNewCustomer) yield break;
         Run(InactiveTapping());
-        Restart(ref returnCoroutineID, ReturnToCenter());
+        Restart(ref wayBack, ReturnToCenter());
     }
 
     /// <summary>The faster the finger moves the van, the higher the engine sings.</summary>

@@ -12,7 +12,7 @@ public sealed class CakeChoicePanel : Component
     /// <summary>The backing for one to five slots.</summary>
     public Model[] cakeBackgroundUISizes = [];
 
-    Routine? scalings, timeoutCoroutineID;
+    Routine? scalings, reminding;
 
     public bool IsVisible { get; private set; }
 
@@ -24,7 +24,7 @@ public sealed class CakeChoicePanel : Component
         CakeOptionsLayout(numOptions, wanted, orders);
         Transform.LocalScale = Vector3.Zero;
         Restart(ref scalings, ScaleUI(.6f, 1));
-        Restart(ref timeoutCoroutineID, CakeChoiceTimeoutCall());
+        Restart(ref reminding, CakeChoiceTimeoutCall());
     }
 
     public void Hide() => Restart(ref scalings, ScaleUI(.4f, 0));

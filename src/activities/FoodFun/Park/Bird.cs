@@ -18,7 +18,7 @@ public sealed class Bird : Animal
     /// <summary>It rises no further, and answers a tap there by a squawk.</summary>
     public float maxHeight = 7.1f;
 
-    Routine? flyCoroutine;
+    Routine? flight;
     Vector3 perchedPos;
     int tapCount;
 
@@ -47,7 +47,7 @@ public sealed class Bird : Animal
     {
         State = BirdState.Perched;
         tapCount = 0;
-        flyCoroutine = Run(NoInteractionAnimation());
+        flight = Run(NoInteractionAnimation());
     }
 
     void TapFly()
@@ -57,7 +57,7 @@ public sealed class Bird : Animal
         bool givesUp = ++tapCount >= maxCount;
         if (givesUp) activePeg.SetAvailable(true);
         float rise = givesUp ? 1.3f : clickFlyIncreaseAmout;
-        Restart(ref flyCoroutine, FlyToTarget(MathF.Min(rise, maxHeight - Transform.Position.Y)));
+        Restart(ref flight, FlyToTarget(MathF.Min(rise, maxHeight - Transform.Position.Y)));
     }
 
     IEnumerator<Wait> NoInteractionAnimation()
@@ -75,7 +75,7 @@ public sealed class Bird : Animal
         State = BirdState.FlyingToTarget;
         var start = Transform.Position;
         yield return Over(1, share => Transform.Position = Blend.Arc(start, start.Add(y: rise), share));
-        flyCoroutine = Run(ReturnToPerchDelay());
+        flight = Run(ReturnToPerchDelay());
     }
 
     IEnumerator<Wait> ReturnToPerchDelay()
@@ -83,7 +83,7 @@ public sealed class Bird : Animal
         State = BirdState.Waiting;
         yield return Wait.Seconds(6);
         yield return Wait.Until(() => activePeg.IsAvailableAndUnoccupied);
-        flyCoroutine = Run(ReturnToPerch());
+        flight = Run(ReturnToPerch());
     }
 
     IEnumerator<Wait> ReturnToPerch()

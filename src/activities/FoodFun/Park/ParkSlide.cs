@@ -24,7 +24,7 @@ public sealed class ParkSlide : PizzaParkStation
     /// <summary>Seconds; the last one is for each stretch of the chute.</summary>
     public float bounceDuration = 1, stepDuration = 1, slideDuration = .15f;
 
-    readonly RunToken aiCoroutine = new();
+    readonly RunToken rides = new();
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 
@@ -56,7 +56,7 @@ public sealed class ParkSlide : PizzaParkStation
 
     IEnumerator<Wait> StepUpCoroutine(OlderErrand errand, BaseSnapPeg step)
     {
-        var run = aiCoroutine.Next();
+        var run = rides.Next();
         var kid = errand.Figure;
         kid.LeaveSeat();
         errand.Reserve(step);
@@ -71,7 +71,7 @@ public sealed class ParkSlide : PizzaParkStation
 
     IEnumerator<Wait> SlideCoroutine(OlderErrand errand, PizzaCustomer kid)
     {
-        var run = aiCoroutine.Next();
+        var run = rides.Next();
         kid.LeaveSeat();
         kid.SetSitPoseActive(true);
         kid.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
@@ -85,7 +85,7 @@ public sealed class ParkSlide : PizzaParkStation
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
         // One who was overtaken must not overtake in turn whoever has just set out.
-        yield return Wait.For(BounceAwayCoroutine(errand, kid, run.IsNewest ? aiCoroutine.Next() : aiCoroutine.Now));
+        yield return Wait.For(BounceAwayCoroutine(errand, kid, run.IsNewest ? rides.Next() : rides.Now));
     }
 
     IEnumerator<Wait> BounceAwayCoroutine(OlderErrand errand, PizzaCustomer kid, RunToken.RunOf run)

@@ -137,7 +137,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     IEnumerator<Wait> PickUpPizzaCoroutine(Pizza pizza)
     {
-        var run = aiCoroutineID.Now;
+        var run = errands.Now;
         IsReaching = true;
         TurnTo(pizza.Transform);
         yield return Wait.Seconds(1.2f);

@@ -33,8 +33,8 @@ public sealed class PizzaGuy : PizzaParkHuman
 
     IEnumerator<Wait> ServeNewPizzaCoroutine()
     {
-        var run = aiCoroutineID.Next();
-        Utils.DestroyAllChildren(itemHoldParent!);
+        var run = errands.Next();
+        Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
         yield return Lifted(.1f, run, hasBegun: false);
         if (!run.IsNewest || !HasEmptyHands) yield break;
@@ -47,8 +47,8 @@ public sealed class PizzaGuy : PizzaParkHuman
     IEnumerator<Wait> TossPizzaCoroutine(Pizza pizza)
     {
         IsTossing = true;
-        aiCoroutineID.Cancel();
-        Utils.DestroyAllChildren(itemHoldParent!);
+        errands.Cancel();
+        Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger("TossPizza");
         AssignItem(pizza);
         Park.PlayAudio(PizzaParkController.AudioId.Pizza_Chef_Humming);

@@ -22,7 +22,7 @@ public sealed class PizzaParkPug : Animal
 
     public EatingParticles eatingParticles = null!;
 
-    readonly RunToken aiCoroutineID = new();
+    readonly RunToken errands = new();
     Routine? turns;
     int pathIndex = -1;
     Pizza? pizzaBeingEaten;
@@ -82,7 +82,7 @@ public sealed class PizzaParkPug : Animal
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        aiCoroutineID.Cancel();
+        errands.Cancel();
         if (IsEating) return;
         base.OnBeginDrag(eventData);
         Grunt();
@@ -91,7 +91,7 @@ public sealed class PizzaParkPug : Animal
     public override void ToIdle()
     {
         base.ToIdle();
-        aiCoroutineID.Cancel();
+        errands.Cancel();
         TurnTo(Camera.Of(this).Transform);
         SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
         lastMoanTime = double.NegativeInfinity;
@@ -133,7 +133,7 @@ public sealed class PizzaParkPug : Animal
 
     IEnumerator<Wait> TakeNextPathCoroutine(Transform chase)
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         pathIndex = (pathIndex + 1) % paths.Length;
         StopWalking();
         TurnTo(chase);
@@ -153,7 +153,7 @@ public sealed class PizzaParkPug : Animal
 
     IEnumerator<Wait> FollowPizzaCoroutine(Pizza pizza)
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         Bark(1);
         Vector3? bound = null;
         while (run.IsNewest && pizza.IsAlive)
@@ -186,7 +186,7 @@ public sealed class PizzaParkPug : Animal
 
     IEnumerator<Wait> EatCoroutine(Pizza pizza)
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         pizzaBeingEaten = pizza;
         pizza.IsEaten = true;
         Transform.Position = Transform.Position.With(y: 0);

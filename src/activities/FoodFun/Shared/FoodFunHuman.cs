@@ -13,7 +13,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     // What is being chewed, until it is swallowed or he does something else.
     RunToken.RunOf? bite;
 
-    public bool HasEmptyHands => itemHoldParent is not { Children.Count: > 0 };
+    public bool HasEmptyHands => ItemHoldParent is not { Children.Count: > 0 };
 
     /// <summary>Bends down for something under the counter, or heaves it up.</summary>
     public bool IsLifting => animator.IsIn(liftUpItemStateHash);
@@ -51,7 +51,7 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     /// <summary>Takes a bite, which ends whatever went before.</summary>
     /// <returns>What is no longer the newest run if he never got to swallow it.</returns>
-    protected RunToken.RunOf Bite() => (bite = aiCoroutineID.Next()).Value;
+    protected RunToken.RunOf Bite() => (bite = errands.Next()).Value;
 
     protected void Swallow() => bite = null;
 

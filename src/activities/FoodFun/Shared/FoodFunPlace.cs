@@ -19,7 +19,7 @@ abstract class FoodFunPlace : SubScene
         var person = base.Person<T>(look, at, yaw, moves: FoodMoves.Person);
         if (person is FoodFunHuman holder)
         {
-            holder.itemHoldParent = person.Object.The(Hold.BothHands).Transform;
+            holder.ItemHoldParent = person.Object.The(Hold.BothHands).Transform;
             holder.snapRefTransform = person.Object.Child("Chest", new(0, 1.1f, 0)).Transform;
         }
         return person;

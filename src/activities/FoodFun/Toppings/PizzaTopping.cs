@@ -23,7 +23,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public ModelRenderer image = null!;
 
     PizzaTopping? spawner;
-    Routine? wiggleRoutine;
+    Routine? wiggling;
     Vector3 origEulers;
 
     public bool IsSpawner { get; set; }
@@ -57,7 +57,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     public void ResetRotation()
     {
-        wiggleRoutine?.Stop();
+        wiggling?.Stop();
         if (Object.IsActive) Transform.LocalAngles = origEulers;
     }
 
@@ -71,8 +71,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     public void Wiggle()
     {
-        wiggleRoutine?.Stop();
-        wiggleRoutine = WiggleRoutine(speed: Chance.Happens(.5f) ? 10 : -10);
+        wiggling?.Stop();
+        wiggling = WiggleRoutine(speed: Chance.Happens(.5f) ? 10 : -10);
     }
 
     public void Vanish()

@@ -10,17 +10,17 @@ public sealed class LEGCGrowSystem : Component
     /// <summary>Where they wait unseen.</summary>
     public Transform restPosition = null!;
 
-    readonly List<LEGCGrowable> growingList = [];
+    readonly List<LEGCGrowable> growing = [];
     int veggieIndex;
 
     /// <summary>A bed, and where each vegetable of the list is a seed in it.</summary>
     public sealed record Crops(LEGCPlinth plinth, List<Transform> positions);
 
-    public IReadOnlyList<LEGCGrowable> GrowingList => growingList;
+    public IReadOnlyList<LEGCGrowable> GrowingList => growing;
 
     public void ResetVeggies()
     {
-        growingList.Clear();
+        growing.Clear();
         foreach (var crop in crops) crop.plinth.Growable = null;
         foreach (var veggie in veggieList) veggie.SetProcess(restPosition.Position);
     }
@@ -33,7 +33,7 @@ public sealed class LEGCGrowSystem : Component
             var veggie = veggieList[veggieIndex];
             veggie.SetProcess(positions[veggieIndex].Position);
             plinth.Growable = veggie;
-            growingList.Add(veggie);
+            growing.Add(veggie);
             veggieIndex = (veggieIndex + 1) % veggieList.Count;
         }
     }
@@ -41,22 +41,22 @@ public sealed class LEGCGrowSystem : Component
     /// <summary>Lets all grow that have had what they need.</summary>
     public void NextStage(Action<LEGCGrowable> onNextStage)
     {
-        foreach (var veggie in growingList)
+        foreach (var veggie in growing)
             if (veggie.SetNextStage()) onNextStage(veggie);
     }
 
     /// <summary>It is carried off, and its bed is free.</summary>
     public void Harvest(LEGCGrowable veggie)
     {
-        if (growingList.Remove(veggie)) GetPlinthByGrowable(veggie)?.Growable = null;
+        if (growing.Remove(veggie)) GetPlinthByGrowable(veggie)?.Growable = null;
     }
 
     public void SunBath()
     {
-        foreach (var veggie in growingList) veggie.Sun();
+        foreach (var veggie in growing) veggie.Sun();
     }
 
     public LEGCPlinth? GetPlinthByGrowable(LEGCGrowable veggie) => crops.Find(crop => crop.plinth.Growable == veggie)?.plinth;
 
-    public bool IsGrowing() => growingList.Count > 0;
+    public bool IsGrowing() => growing.Count > 0;
 }

@@ -37,8 +37,6 @@ public sealed class LEGCGrowable : AbstractTappable
     /// <summary>Tapped, once there is something of it to be seen.</summary>
     public event Action<LEGCGrowable, BaseProp>? OnPicked;
 
-    public string MusicId => musicId;
-
     public BaseProp Prop { get; private set; } = null!;
 
     /// <summary>One stage of it.</summary>

@@ -81,8 +81,8 @@ public sealed class LEGCPlantSequence : Component
             var (seed, plinth) = (seeds[i], plinths[i]);
             seed.Detach();
             Glides.Row(seed.Transform)
-                .Append(seed.Transform.JumpTo(plinth.PlinthCenter.Position, ThrowHeight, throwDuration))
-                .Join(seed.Transform.TurnTo(plinth.PlinthCenter.Rotation, throwDuration))
+                .Append(seed.Transform.JumpTo(plinth.plinthCenter.Position, ThrowHeight, throwDuration))
+                .Join(seed.Transform.TurnTo(plinth.plinthCenter.Rotation, throwDuration))
                 .WhenDone(() =>
                 {
                     plinth.PlayDust();
@@ -104,9 +104,9 @@ public sealed class LEGCPlantSequence : Component
         var fig = (MarketFairTottle)errand.Figure;
         try
         {
-            yield return errand.TurnTo(plinth.HarvestPosition);
-            yield return errand.Seek(plinth.HarvestPosition, OnTheSpot);
-            yield return errand.TurnTo(plinth.PlinthCenter);
+            yield return errand.TurnTo(plinth.harvestPosition);
+            yield return errand.Seek(plinth.harvestPosition, OnTheSpot);
+            yield return errand.TurnTo(plinth.plinthCenter);
             fig.HoldPoint.Attach(crop.Prop);
         }
         finally

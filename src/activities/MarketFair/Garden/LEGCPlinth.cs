@@ -26,10 +26,6 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
     /// <summary>It rains on the vegetable here, if there is one.</summary>
     public event Action<LEGCGrowable?>? OnWet;
 
-    public Transform PlinthCenter => plinthCenter;
-
-    public Transform HarvestPosition => harvestPosition;
-
     public LEGCGrowable? Growable { get; set; }
 
     public void PlayDust() => dustEffect.Play();

@@ -153,7 +153,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         if (!veggie.IsFullyGrown()) return;
         veggie.OnPicked += HandleVeggieTap;
         grownVeggies.Add(veggie);
-        Celebrate(veggie.MusicId);
+        Celebrate(veggie.musicId);
         ResetTimeout();
     }
 
@@ -167,7 +167,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
 
     void Celebrate(string music)
     {
-        if (growSystem.veggieList.Exists(static veggie => Sound.IsPlaying(veggie.MusicId))) return;
+        if (growSystem.veggieList.Exists(static veggie => Sound.IsPlaying(veggie.musicId))) return;
         Sound.Play(music);
         Routines.Add(After(PartyAfter, () =>
         {

@@ -24,7 +24,7 @@ public sealed class WATW_Scale : AbstractTappable
 
     public WATW_ScaleArrow arrow = null!;
 
-    Routine? wobbleCoroutine, tapReaction;
+    Routine? wobbling, tapReaction;
 
     /// <summary>It shakes the stack off, and nobody can touch a brick.</summary>
     public bool IsBreakingBricks { get; private set; }
@@ -59,7 +59,7 @@ public sealed class WATW_Scale : AbstractTappable
         }
         else if (count > MostBricks)
         {
-            Restart(ref wobbleCoroutine, Break(brick));
+            Restart(ref wobbling, Break(brick));
             return;
         }
         if (Game.CurrentVeggie is not null)
@@ -67,7 +67,7 @@ public sealed class WATW_Scale : AbstractTappable
             arrow.HandleOnBrickChanged(count, Correct);
             if (count == Correct) Game.PlayTickingSound();
         }
-        Restart(ref wobbleCoroutine, Settle(brick));
+        Restart(ref wobbling, Settle(brick));
     }
 
     protected override void HandleTap()

@@ -8,8 +8,8 @@ public class MarketFairTottle : Carrier
     /// <summary>The hands for whatever it carries. Without any, those before its belly.</summary>
     public PropHoldPoint? holdPoint;
 
-    /// <summary>It carries things over its head, with both arms up.</summary>
-    public bool liftsHigh;
+    /// <summary>Unless a scene says otherwise, it carries things before the belly.</summary>
+    public MarketFairTottle() => liftsHigh = false;
 
     public PropHoldPoint HoldPoint => holdPoint!;
 
@@ -33,8 +33,6 @@ public class MarketFairTottle : Carrier
         CancelDrag();
         Transform.Position = Transform.Position with { Y = 0 };
     }
-
-    protected override bool LiftsHigh => liftsHigh;
 
     protected override void OnCreated()
     {

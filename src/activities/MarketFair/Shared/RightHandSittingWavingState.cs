@@ -5,5 +5,5 @@ public sealed class RightHandSittingWavingState(ITottleState? nextState) : OneSh
 {
     protected override void HandleEnter() => Play(AnimationId.SittingWavingState, animator.Wave);
 
-    protected override void HandleExit() => tottle.Head.CanLookAround = true;
+    protected override void HandleExit() => tottle.head.CanLookAround = true;
 }

@@ -29,14 +29,6 @@ public sealed class Bricks_STAT : BaseProp
 
     public bool IsBaseBrick => parentBrick is null;
 
-    public Vegetable_STAT VeggieParent => veggieParent;
-
-    public AttachPoint? ParentAttachPoint => parentAttachPoint;
-
-    public Bricks_STAT? ParentBrick => parentBrick;
-
-    public AttachPoint TopAttachPoint => topAttachPoint;
-
     /// <summary>It is watched, and comes back from above when it has got out of reach.</summary>
     public bool CheckVisibility { get; set; }
 
@@ -56,7 +48,7 @@ public sealed class Bricks_STAT : BaseProp
             // It may lean on others, with its foot in the picture and the rest beside it.
             var place = room.Bounds.Centre;
             var camera = Camera.Of(this);
-            return visibilityRenderer.IsVisible && place.Z > veggieParent.LowerZLimit && place.Z < veggieParent.UpperZLimit
+            return visibilityRenderer.IsVisible && place.Z > veggieParent.lowerZLimit && place.Z < veggieParent.upperZLimit
                 && place.X > camera.LeftEdge(place).X && place.X < camera.RightEdge(place).X;
         }
     }
@@ -69,7 +61,7 @@ public sealed class Bricks_STAT : BaseProp
         SetLoose(false);
         var start = veggieParent.AboveThePicture;
         Transform.SetPose(start, startRot);
-        float ground = veggieParent.TargetPos.Position.Y;
+        float ground = veggieParent.targetPos.Position.Y;
         Over(ref falling, FallTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, ground, share * share) }, () =>
         {
             Sound.PlayOnce(SFX.default_brick_drop_01, Transform);
@@ -169,14 +161,14 @@ public sealed class Bricks_STAT : BaseProp
         Transform.Position += middle - Transform.PointToWorld(room.Centre);
         attachPoints = Game!.PlacesFor(this);
         base.HandleDragBegin(eventData);
-        if (isFaceBrick) veggieParent.VegExpression.SetExpression(VeggieExpression.Surprised);
+        if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.Surprised);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
         if (!IsLoaded) FallApart();
-        if (isFaceBrick) veggieParent.VegExpression.SetExpression(VeggieExpression.SmilingX);
+        if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.SmilingX);
         Game?.CheckCompletion();
     }
 

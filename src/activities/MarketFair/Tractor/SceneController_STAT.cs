@@ -58,7 +58,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     PlaceCamera View => Visit.Of(this).Camera;
 
-    IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.VeggiePieces);
+    IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.pieces);
 
     public override void HandleTransitionInComplete()
     {
@@ -90,7 +90,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     public List<AttachPoint> PlacesFor(Bricks_STAT piece) =>
     [
         .. Beds.Concat(Pieces.Where(other => other.IsLoaded && !other.Transform.IsBelow(piece.Transform) && other != piece)
-            .Select(static other => other.TopAttachPoint)).Where(place => place.CanAttach(piece)),
+            .Select(static other => other.topAttachPoint)).Where(place => place.CanAttach(piece)),
     ];
 
     /// <summary>Called whenever a slice has come to a place or left it.</summary>
@@ -119,13 +119,13 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         tractor.OnComplete += HandleTractorComplete;
         foreach (var driver in drivers)
         {
-            driver.Head.lookRangeMaxAngle = LookAngle;
+            driver.head.lookRangeMaxAngle = LookAngle;
             driver.IsDraggable = false;
             driver.OnTap += _ => HandleFigTap(driver);
         }
         foreach (var vegetable in allVegetables)
         {
-            foreach (var piece in vegetable.VeggiePieces)
+            foreach (var piece in vegetable.pieces)
             {
                 piece.OnTap += _ => HandlePiecesTap(piece);
                 piece.OnDragBegin += (_, _) => CancelTimeout();
@@ -151,7 +151,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     void RideTractor()
     {
         level++;
-        foreach (var (i, trailer) in tractor.Trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
+        foreach (var (i, trailer) in tractor.trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
         if (Ride.Trailers > 1) View.MoveTo(poseFor(View.Rest, Ride.Trailers), CameraTime);
         vegetables.Clear();
         foreach (var (number, slices) in Ride.Vegetables) vegetables.AddRange(SelectRandomVeggies(number, slices));
@@ -160,7 +160,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     IEnumerable<Vegetable_STAT> SelectRandomVeggies(int number, int slices)
     {
-        var fitting = allVegetables.FindAll(vegetable => vegetable.VeggiePieces.Count == slices);
+        var fitting = allVegetables.FindAll(vegetable => vegetable.pieces.Count == slices);
         Chance.Shuffle(fitting);
         return fitting.Take(number);
     }
@@ -181,11 +181,11 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     void HandlePiecesTap(Bricks_STAT piece)
     {
-        Sound.Play(piece.VeggieParent.oneShot, piece.Transform);
-        if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.VeggieParent)) return;
+        Sound.Play(piece.veggieParent.oneShot, piece.Transform);
+        if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.veggieParent)) return;
         ResetTimeout();
         var place = piece.IsBaseBrick ? Beds.FirstOrDefault(static bed => bed.IsAvailable)
-            : piece.ParentBrick!.IsLoaded && piece.ParentAttachPoint!.IsAvailable ? piece.ParentAttachPoint : null;
+            : piece.parentBrick!.IsLoaded && piece.parentAttachPoint!.IsAvailable ? piece.parentAttachPoint : null;
         if (place is null) piece.PunchPosition();
         else piece.HopTo(place, jumpMultiplier, jumpDuration);
     }
@@ -198,7 +198,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         foreach (var piece in Pieces)
         {
             piece.IsTouchable = piece.CheckVisibility = false;
-            isRight &= piece.IsBaseBrick || piece.AttachPoint == piece.ParentAttachPoint;
+            isRight &= piece.IsBaseBrick || piece.AttachPoint == piece.parentAttachPoint;
         }
         greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
         if (!isRight)
@@ -208,7 +208,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
         foreach (var vegetable in vegetables)
             foreach (var mood in (ReadOnlySpan<Vector3>)[VeggieExpression.Laughing, VeggieExpression.LaughingX, VeggieExpression.Surprised,
-                VeggieExpression.SurprisedX]) vegetable.VegExpression.PushExpression(mood, MoodTime, false);
+                VeggieExpression.SurprisedX]) vegetable.vegExpression.PushExpression(mood, MoodTime, false);
         var singer = Chance.Pick(vegetables);
         Sound.PlayOnce(singer.sting, singer.Transform);
         Routines.Add(After(PartyAfter, () =>
@@ -217,7 +217,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
             Sound.PlayOnce(SFX.mf_fireworks_mixed);
             Sound.PlayOnce(SFX.mf_kids_cheer);
             confettiEffect.Play();
-            foreach (var vegetable in vegetables) vegetable.VegExpression.SetExpression(VeggieExpression.BrickDefault);
+            foreach (var vegetable in vegetables) vegetable.vegExpression.SetExpression(VeggieExpression.BrickDefault);
         }));
     }
 
@@ -247,7 +247,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         vegetable.Object.IsActive = true;
         // From the top down, so that each leaves before what it stands on.
-        foreach (var piece in Enumerable.Reverse(vegetable.VeggiePieces)) piece.AttachToParent();
+        foreach (var piece in Enumerable.Reverse(vegetable.pieces)) piece.AttachToParent();
         vegetable.SetInitialPosition();
         vegetable.Object.IsActive = false;
     }

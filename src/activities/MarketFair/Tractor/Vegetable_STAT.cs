@@ -20,16 +20,6 @@ public sealed class Vegetable_STAT : Component
 
     Routine? falling;
 
-    public IReadOnlyList<Bricks_STAT> VeggiePieces => pieces;
-
-    public VeggieExpression VegExpression => vegExpression;
-
-    public Transform TargetPos => targetPos;
-
-    public float UpperZLimit => upperZLimit;
-
-    public float LowerZLimit => lowerZLimit;
-
     public Vector3 AboveThePicture => Camera.Of(this).TopEdge(Transform.Position, Above);
 
     public void SetInitialPosition()

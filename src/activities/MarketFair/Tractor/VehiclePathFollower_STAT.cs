@@ -17,8 +17,6 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     /// <summary>It is out of sight.</summary>
     public event Action<VehiclePathFollower_STAT>? OnComplete;
 
-    public IReadOnlyList<TrailerRotation_STAT> Trailers => trailers;
-
     /// <summary>Drives in.</summary>
     /// <param name="duration">Seconds that the whole way would take.</param>
     /// <param name="reachPoint">The share of the way where it stops.</param>

@@ -11,7 +11,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Seconds of a hop on the spot.</summary>
     const float SkipTime = 1;
 
-    public BaseSnapPeg snapPegForHuman = null!;
+    public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
 
     public BrickRowStation station = null!;
 
@@ -33,8 +33,6 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
 
     /// <summary>How it lies in the row.</summary>
     public Quaternion InitRotation { get; set; } = Quaternion.Identity;
-
-    public BaseSnapPeg SnapPegForHuman => snapPegForHuman;
 
     public bool IsInteractedWith => touchEventData is { IsDown: true };
 

@@ -24,8 +24,6 @@ public sealed class Cabin : Component
     float targetOpenProgress, currentOpenPreogress, smoothOpenVelocity;
     bool soundsOpen;
 
-    public BaseSnapPeg SnapPegForHuman => snapPegForHuman;
-
     // Of the two boxes of a carriage, one is heard.
     bool IsHeard => Transform.LocalPosition.Z > 0;
 

@@ -63,7 +63,7 @@ public sealed class Carriage : Component
         foreach (var cabin in cargoCabins)
         {
             cabin.Object.IsActive = true;
-            Building.Offer(cabin.SnapPegForHuman);
+            Building.Offer(cabin.snapPegForHuman);
         }
         foreach (var seat in snapPegsForHuman) Building.Withdraw(seat);
     }
@@ -75,7 +75,7 @@ public sealed class Carriage : Component
         foreach (var seat in snapPegsForHuman) Building.Offer(seat);
         foreach (var cabin in cargoCabins)
         {
-            Building.Withdraw(cabin.SnapPegForHuman);
+            Building.Withdraw(cabin.snapPegForHuman);
             cabin.Object.IsActive = false;
         }
     }

@@ -71,8 +71,8 @@ public sealed class LoadUpBrick : RowBrick
 
     protected override void HandleTaken(PointerEvent finger)
     {
-        (snapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
-        (snapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
+        (SnapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
+        (SnapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
         foreach (var kid in Train.trainKids) kid.ObjectOfInterest = Transform;
     }
 

@@ -68,8 +68,8 @@ public sealed class NumberBrick : RowBrick
     {
         foreach (var peg in Train.NumberPegs)
             if (peg.AttachedBrick == this) peg.AttachedBrick = null;
-        (snapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
-        (snapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
+        (SnapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
+        (SnapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
         if (Transform.Parent is not null) Transform.Parent = null;
         Building.ReleaseBrick(virtualKiroBrick);
     }

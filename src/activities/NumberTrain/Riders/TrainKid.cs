@@ -92,7 +92,7 @@ public sealed class TrainKid : HumanBrick
     public void Hide()
     {
         StopErrand();
-        aiCoroutineID?.Stop();
+        hopOff?.Stop();
         LeaveSeat();
         SetSitPoseActive(false);
         BrickBuilding.Instance.ReleaseBrick(this);
@@ -211,7 +211,7 @@ public sealed class TrainKid : HumanBrick
             Hands.FloatIfLifted();
             return;
         }
-        aiCoroutineID?.Stop();
+        hopOff?.Stop();
         Drop();
     }
 

@@ -49,7 +49,7 @@ static class People
         var crumbs = body.WithCrumbs();
         return body.WithLife<TrainKid>(kid =>
         {
-            kid.polygonCollider2d = SideOf(body);
+            kid.PolygonCollider2d = SideOf(body);
             kid.zPos = depth;
             kid.laughClip = Sound.Clip("vo_character_laugh");
             kid.pickUpBrickParent = body.The(Hold.BothHands).Transform;

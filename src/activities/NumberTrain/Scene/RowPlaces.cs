@@ -89,7 +89,7 @@ static class RowPlaces
         thing.Touchable(new(.86f, high + .1f, .86f), new(0, high / 2, 0));
         thing.With<T>(brick =>
         {
-            brick.snapPegForHuman = thing.Child("Top", new(0, high, 0)).With<BaseSnapPeg>();
+            brick.SnapPegForHuman = thing.Child("Top", new(0, high, 0)).With<BaseSnapPeg>();
             brick.aSource = thing.With<SoundSource>();
             brick.clickClip = Sound.Clip("brick_click");
             brick.unclickClip = Sound.Clip("brick_unclick");

@@ -15,14 +15,14 @@ public sealed class StopForTheNightAnimalController : Component
     Transform? guitarPlayer;
     Transform wayOut = null!;
     StopForTheNightAnimal? activeAnimal;
-    Routine? enterRoutine;
+    Routine? entrance;
     bool didAppearOnLeft;
 
     public StopForTheNightAnimal? ActiveAnimal => activeAnimal;
 
     public void ResetAnimals()
     {
-        enterRoutine?.Stop();
+        entrance?.Stop();
         guitarPlayer = null;
         activeAnimal = null;
         foreach (var animal in animals)
@@ -60,14 +60,14 @@ public sealed class StopForTheNightAnimalController : Component
     {
         StopForTheNightSceneController.Instance.CancelTimeout();
         guitarPlayer = camper.Transform;
-        After(ref enterRoutine, Chance.Between(2, 5f), EnterTheScene);
+        After(ref entrance, Chance.Between(2, 5f), EnterTheScene);
     }
 
     void HandleGuitarStop(StopForTheNightTottle camper)
     {
         StopForTheNightSceneController.Instance.ResetTimeout();
         guitarPlayer = null;
-        enterRoutine?.Stop();
+        entrance?.Stop();
         FleeTheScene();
     }
 
@@ -107,7 +107,7 @@ public sealed class StopForTheNightAnimalController : Component
         yield return errand.Seek(wayOut, Runs, doRun: true);
         errand.Figure.Object.IsActive = false;
         activeAnimal = null;
-        After(ref enterRoutine, Chance.Between(8, 10f), EnterTheScene);
+        After(ref entrance, Chance.Between(8, 10f), EnterTheScene);
     }
 
     Vector3 Edge => didAppearOnLeft ? Camera.Of(this).LeftEdge(Transform.Position, Beyond) : Camera.Of(this).RightEdge(Transform.Position,

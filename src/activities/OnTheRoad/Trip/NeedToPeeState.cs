@@ -14,7 +14,7 @@ public sealed class NeedToPeeState(ITottleState? nextState, Action? doOnComplete
 
     protected override void HandleExit()
     {
-        tottle.Head.CanLookAround = true;
+        tottle.head.CanLookAround = true;
         doOnComplete?.Invoke();
     }
 }

@@ -30,10 +30,6 @@ public sealed class RoadCar : RoadVehicle
 
     public float GearSpeed => gearSpeeds[Math.Clamp(gear - 1, 0, gearSpeeds.Count - 1)];
 
-    public List<RoadFig> Owners => owners;
-
-    public List<RoadNpcCar> Peers => peers;
-
     protected override bool IsSteerable => base.IsSteerable && !IsStopped && IsActive;
 
     public void Setup(Transform relativeTransformForWheels)
@@ -99,8 +95,8 @@ public sealed class RoadCar : RoadVehicle
     protected override void HandleObstacle(RoadObstacle obstacle)
     {
         obstacle.Collision();
-        if (obstacle.CausesSpin) SpinOut();
-        if (obstacle.CausesStop) OnCollisionStop?.Invoke(obstacle);
+        if (obstacle.causesSpin) SpinOut();
+        if (obstacle.causesStop) OnCollisionStop?.Invoke(obstacle);
         After(ForgetsAfter, () => PrevObstacle = null);
     }
 

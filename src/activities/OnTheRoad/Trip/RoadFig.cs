@@ -30,7 +30,7 @@ public sealed class RoadFig : MobbiTottle
     public void GetOffTo(Transform spot)
     {
         Detach();
-        Transform.Position = spot.Position with { Y = GroundLevel };
+        Transform.Position = spot.Position with { Y = groundLevel };
         StandUp();
     }
 

@@ -15,10 +15,6 @@ public class RoadObstacle : Component
     /// <summary>A finger does the same to it.</summary>
     public bool touchCollision;
 
-    public bool CausesSpin => causesSpin;
-
-    public bool CausesStop => causesStop;
-
     public virtual void Collision()
     {
         anim?.SetTrigger(trigCollision);

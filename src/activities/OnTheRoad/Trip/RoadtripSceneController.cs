@@ -106,7 +106,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.IsActive = Background.IsActive = false;
         Car.OnCollisionStop -= HandleCarCollisionStop;
         Car.Transform.Parent = carsParent;
-        foreach (var owner in Car.Owners) owner.OnDragEnd -= HandleFigDragEnd;
+        foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
         Station.ResetStation();
         album.ClearPhotos();
         Sound.Playlist().Stop(.5f);
@@ -178,9 +178,9 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.Begin(() => isThere = true);
         yield return Wait.Until(() => isThere);
         Sound.PlayOnce(SFX.or_car_horn_01, Car.Transform);
-        for (int i = 0; i < Car.Owners.Count; i++)
+        for (int i = 0; i < Car.owners.Count; i++)
         {
-            var owner = Car.Owners[i];
+            var owner = Car.owners[i];
             After(.6f * (i + 1), () => owner.WaveAt(null));
         }
         while (true)
@@ -189,7 +189,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
             Station.ResetStation();
             Station.SetupStop();
             // Nobody can be put where the last stop was.
-            foreach (var owner in Car.Owners)
+            foreach (var owner in Car.owners)
             {
                 owner.ClearAttachPoints();
                 Car.RegisterFig(owner);
@@ -199,7 +199,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
             yield return Wait.Until(() => Now == Phase.StationInSight && ToStopLine < TurnsInAt);
             yield return Wait.For(PullIn());
             // Whoever still hangs from a finger over a seat has not sat down.
-            yield return Wait.Until(() => Car.IsFull() && !Car.Owners.Exists(static owner => owner.IsDragging));
+            yield return Wait.Until(() => Car.IsFull() && !Car.owners.Exists(static owner => owner.IsDragging));
             yield return Wait.For(PullOut());
         }
     }
@@ -218,11 +218,11 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         yield return Wait.Until(() => panSpeed == 0);
         Now = Phase.Parked;
         var spots = (Transform[])[Station.startSpotDriver, Station.startSpotPassenger];
-        for (int i = 0; i < Car.Owners.Count; i++)
+        for (int i = 0; i < Car.owners.Count; i++)
         {
             if (i > 0) yield return Wait.Seconds(.3f);
-            Station.RegisterVisitor(Car.Owners[i]);
-            Car.RemoveFig(Car.Owners[i], spots[i]);
+            Station.RegisterVisitor(Car.owners[i]);
+            Car.RemoveFig(Car.owners[i], spots[i]);
         }
         Station.Arrive();
         ResetTimeout();
@@ -270,7 +270,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         foreach (var car in cars)
         {
             car.Object.IsActive = car == chosen;
-            foreach (var owner in car.Owners)
+            foreach (var owner in car.owners)
             {
                 foreach (var prop in owner.HeldProps) (prop as BaseProp)?.Object.Destroy();
                 // Nobody of the last visit keeps a place at a stop.
@@ -280,7 +280,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         }
         foreach (var other in npcs) other.Enable(false);
         chosen.Setup(Background.relativeParallaxRef);
-        foreach (var owner in chosen.Owners)
+        foreach (var owner in chosen.owners)
         {
             owner.ClearAttachPoints();
             owner.ShouldAllowPropHolding = false;
@@ -294,8 +294,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     void ChooseNpc()
     {
-        npc = Chance.Pick(Car.Peers);
-        foreach (var peer in Car.Peers) peer.Enable(peer == npc);
+        npc = Chance.Pick(Car.peers);
+        foreach (var peer in Car.peers) peer.Enable(peer == npc);
     }
 
     void Tune(int newStation, string radioEvent)
@@ -328,7 +328,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         if (obstacle.Get<RoadNpcCar>() is not { } other) return;
         foreach (string sound in (string[])[SFX.or_car_horn_01, SFX.or_car_horn_02, SFX.or_car_engine_rev_01])
             Sound.PlayOnce(sound, Car.Transform);
-        foreach (var owner in Car.Owners) owner.Fret();
+        foreach (var owner in Car.owners) owner.Fret();
         other.LeaveScreen(ChooseNpc, fallsBack: other.Transform.Position.X < Car.Transform.Position.X);
     }
 
@@ -353,7 +353,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
             Sound.PlayOnce(SFX.default_kids_cheer);
             Sound.PlayOnce(SFX.default_fireworks_mixed);
             celebration.RevealConfetti();
-            foreach (var owner in Car.Owners) owner.Celebrate();
+            foreach (var owner in Car.owners) owner.Celebrate();
             After(CardTime, bingo.ResetCard);
         });
     }

@@ -69,7 +69,7 @@ static class HouseMoves
     /// <summary>Starts a movement now or not at all, also if the figure has just been told to go idle.</summary>
     public static void StartNow(this OlderFigure figure, string trigger)
     {
-        figure.Animator.ResetTrigger("Idle");
+        figure.animator.ResetTrigger("Idle");
         figure.Trigger(trigger, .2f);
     }
 }

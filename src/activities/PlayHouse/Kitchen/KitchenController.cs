@@ -33,7 +33,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     Visit Visit => Visit.Of(this);
 
-    int OwnIndex => transitionData!.Order;
+    int OwnIndex => transitionData!.order;
 
     public override void HandleTransitionIn()
     {

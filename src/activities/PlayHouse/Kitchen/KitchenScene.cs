@@ -254,8 +254,8 @@ sealed class KitchenScene : HouseRoom
         member.zPos = -1.9f;
         // So thin that he squeezes past whoever stands before the table.
         member.With<Walker>(static walker => (walker.Speed, walker.Radius) = (2.4f, .12f));
-        member.itemHoldParent = member.Object.Child("Hands").Transform;
-        var between = member.itemHoldParent.With<BetweenHands>();
+        member.ItemHoldParent = member.Object.Child("Hands").Transform;
+        var between = member.ItemHoldParent.With<BetweenHands>();
         between.left = member.Object.The(Hold.LeftHand).Transform;
         between.right = member.Object.The(Hold.RightHand).Transform;
         member.eatingParticles = member.Object.WithCrumbs();

@@ -135,8 +135,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     {
         var (_, wheels, character) = CarSelector.GetPlayerDefinedCar();
         BeginChange();
-        bodyTypeIndex = (bodyTypeIndex + 1) % carComponentBuilder.BodyTypes.Count;
-        CarSelector.SetPlayerDefinedCar(carComponentBuilder.BodyTypes[bodyTypeIndex].BodyType, wheels, character);
+        bodyTypeIndex = (bodyTypeIndex + 1) % carComponentBuilder.bodyTypes.Count;
+        CarSelector.SetPlayerDefinedCar(carComponentBuilder.bodyTypes[bodyTypeIndex].bodyType, wheels, character);
         carComponentBuilder.InstantiateBody(CarSelector.BodyType.None);
         HopBody(bodyHop);
         carComponentBuilder.Character.Face.Bliss();
@@ -148,8 +148,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     {
         var (body, _, character) = CarSelector.GetPlayerDefinedCar();
         BeginChange();
-        wheelTypeIndex = (wheelTypeIndex + 1) % carComponentBuilder.WheelTypes.Count;
-        CarSelector.SetPlayerDefinedCar(body, carComponentBuilder.WheelTypes[wheelTypeIndex].WheelType, character);
+        wheelTypeIndex = (wheelTypeIndex + 1) % carComponentBuilder.wheelTypes.Count;
+        CarSelector.SetPlayerDefinedCar(body, carComponentBuilder.wheelTypes[wheelTypeIndex].wheelType, character);
         carComponentBuilder.InstantiateWheels(CarSelector.WheelType.None);
         StartFullCarAnimation();
     }
@@ -159,8 +159,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         var (body, wheels, _) = CarSelector.GetPlayerDefinedCar();
         Sound.PlayAgain(SFX.rcrs_driver_change);
         ShowFixed();
-        characterTypeIndex = (characterTypeIndex + 1) % carComponentBuilder.CharacterTypes.Count;
-        CarSelector.SetPlayerDefinedCar(body, wheels, carComponentBuilder.CharacterTypes[characterTypeIndex].CharacterType);
+        characterTypeIndex = (characterTypeIndex + 1) % carComponentBuilder.characterTypes.Count;
+        CarSelector.SetPlayerDefinedCar(body, wheels, carComponentBuilder.characterTypes[characterTypeIndex].characterType);
         carComponentBuilder.InstantiateCharacter(CarSelector.CharacterType.None);
         HopDriver();
     }
@@ -229,10 +229,10 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     }
 
     void HopBody(Hop hop) => hop.Start(this, ref bodyHopping, carComponentBuilder.Body.Transform,
-        () => PlaceOf(carComponentBuilder.Wheels.WheelTopPosition), turnedRound);
+        () => PlaceOf(carComponentBuilder.Wheels.wheelTopPosition), turnedRound);
 
     void HopDriver() => bodyHop.Start(this, ref driverHopping, carComponentBuilder.Character.Transform,
-        () => PlaceOf(carComponentBuilder.Wheels.WheelHeadPosition), turnedRound);
+        () => PlaceOf(carComponentBuilder.Wheels.wheelHeadPosition), turnedRound);
 
     // On wheels that stand on the ground.
     Vector3 PlaceOf(Transform mark) => mark.LocalPosition * (mark.Parent!.Scale / carComponentBuilder.Transform.Scale);

@@ -33,10 +33,6 @@ public sealed class BrickHead : BaseProp
 
     enum Motion { None, Jumping, Bobbing, Walking, Dancing }
 
-    public Vector3 WalkTarget => walkTarget;
-
-    public BrickHeadFace Face => face;
-
     public bool IsWalking => motion == Motion.Walking;
 
     public bool IsDancing => motion == Motion.Dancing;

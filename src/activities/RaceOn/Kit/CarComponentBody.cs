@@ -8,10 +8,6 @@ public sealed class CarComponentBody : CarComponent
     /// <summary>On its bonnet.</summary>
     public AttachPoint attachPoint = null!;
 
-    public CarSelector.BodyType BodyType => bodyType;
-
-    public AttachPoint AttachPoint => attachPoint;
-
     /// <summary>To be copied when the body is new.</summary>
     public SceneObject CreationVFX { get; set; } = null!;
 }

@@ -26,12 +26,6 @@ public class CarComponentBuilder : Component
     /// <inheritdoc cref="Body"/>
     public CarComponentCharacter Character { get; set; } = null!;
 
-    public IReadOnlyList<CarComponentBody> BodyTypes => bodyTypes;
-
-    public IReadOnlyList<CarComponentWheels> WheelTypes => wheelTypes;
-
-    public IReadOnlyList<CarComponentCharacter> CharacterTypes => characterTypes;
-
     public void GenerateCar() =>
         GenerateCar(CarSelector.BodyType.None, CarSelector.WheelType.None, CarSelector.CharacterType.None);
 
@@ -61,9 +55,9 @@ public class CarComponentBuilder : Component
         Take(Body);
         var chosen = CarSelector.GetPlayerDefinedCar().Body;
         if (type != CarSelector.BodyType.None) chosen = type;
-        Body = Make(bodyTypes.Find(body => body.BodyType == chosen)!);
+        Body = Make(bodyTypes.Find(body => body.bodyType == chosen)!);
         Body.Transform.LocalAngles = turnedRound;
-        Body.Transform.Position = Wheels.WheelTopPosition.Position;
+        Body.Transform.Position = Wheels.wheelTopPosition.Position;
     }
 
     public virtual CarComponentWheels InstantiateWheels(CarSelector.WheelType type)
@@ -71,8 +65,8 @@ public class CarComponentBuilder : Component
         Take(Wheels);
         var chosen = CarSelector.GetPlayerDefinedCar().Wheels;
         if (type != CarSelector.WheelType.None) chosen = type;
-        Wheels = Make(wheelTypes.Find(wheels => wheels.WheelType == chosen)!);
-        if (Body.OrNone() is { } body) body.Transform.Position = Wheels.WheelTopPosition.Position;
+        Wheels = Make(wheelTypes.Find(wheels => wheels.wheelType == chosen)!);
+        if (Body.OrNone() is { } body) body.Transform.Position = Wheels.wheelTopPosition.Position;
         return Wheels;
     }
 
@@ -81,9 +75,9 @@ public class CarComponentBuilder : Component
         Take(Character);
         var chosen = CarSelector.GetPlayerDefinedCar().Character;
         if (type != CarSelector.CharacterType.None) chosen = type;
-        Character = Make(characterTypes.Find(character => character.CharacterType == chosen)!);
+        Character = Make(characterTypes.Find(character => character.characterType == chosen)!);
         Character.Transform.LocalAngles = turnedRound;
-        Character.Transform.Position = Wheels.WheelHeadPosition.Position;
+        Character.Transform.Position = Wheels.wheelHeadPosition.Position;
     }
 
     public void SetWheelsSpeed(float speed)

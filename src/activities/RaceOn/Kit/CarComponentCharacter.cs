@@ -5,7 +5,5 @@ public sealed class CarComponentCharacter : CarComponent
 {
     public CarSelector.CharacterType characterType;
 
-    public CarSelector.CharacterType CharacterType => characterType;
-
     public BrickHeadFace Face { get; set; } = null!;
 }

@@ -5,13 +5,6 @@ public sealed class CarComponentWheels : CarComponent
 {
     public CarSelector.WheelType wheelType;
 
+    /// <summary>Where the body and the driver sit.</summary>
     public Transform wheelTopPosition = null!, wheelHeadPosition = null!;
-
-    public CarSelector.WheelType WheelType => wheelType;
-
-    /// <summary>Where the body sits.</summary>
-    public Transform WheelTopPosition => wheelTopPosition;
-
-    /// <summary>Where the driver sits.</summary>
-    public Transform WheelHeadPosition => wheelHeadPosition;
 }

@@ -18,10 +18,6 @@ public sealed class CarMovement_TRPY : Component
 
     Routine? movement;
 
-    public BaseProp CarProp => carProp;
-
-    public CarComponentBuilder CarComponentBuilder => carComponentBuilder;
-
     public bool IsMoving { get; private set; }
 
     /// <summary>It has been there at least once.</summary>

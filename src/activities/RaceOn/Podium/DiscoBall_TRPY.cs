@@ -13,7 +13,7 @@ public sealed class DiscoBall_TRPY : MirrorBall
         base.Reveal();
         discoBallShaderEffect.SetEffect(true);
         discoParticles.Play();
-        foreach (var head in SceneController_TRPY.Instance.BrickHeads)
+        foreach (var head in SceneController_TRPY.Instance.brickHeads)
         {
             if (head.IsDragging) continue;
             head.ResetCube();
@@ -30,7 +30,7 @@ public sealed class DiscoBall_TRPY : MirrorBall
         base.Hide();
         discoBallShaderEffect.SetEffect(false);
         discoParticles.Stop();
-        foreach (var head in SceneController_TRPY.Instance.BrickHeads)
+        foreach (var head in SceneController_TRPY.Instance.brickHeads)
             if (!head.IsDragging) head.ResetCube();
     }
 }

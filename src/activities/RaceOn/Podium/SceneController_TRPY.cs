@@ -27,8 +27,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     bool isSceneLoaded;
     int currentCarIndex;
 
-    public IReadOnlyList<BrickHead> BrickHeads => brickHeads;
-
     public bool IsTrophyAttached { get; private set; }
 
     /// <summary>The one that has driven in last.</summary>
@@ -50,7 +48,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
             float way = Chance.Between(ShortestWalk, 3) * (Chance.Share < .5f ? -1 : 1), free = FreeWay(head, way);
             if (MathF.Abs(free) < ShortestWalk) free = FreeWay(head, -way);
-            head.WalkWhileJumping(head.Transform.Position.Add(x: free), () => head.WalkWhileJumping(head.WalkTarget));
+            head.WalkWhileJumping(head.Transform.Position.Add(x: free), () => head.WalkWhileJumping(head.walkTarget));
         }
     }
 
@@ -74,21 +72,21 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         currentCarIndex = 0;
         for (int i = 0; i < cars.Length; i++)
         {
-            var (car, builder) = (cars[i], cars[i].CarComponentBuilder);
+            var (car, builder) = (cars[i], cars[i].carComponentBuilder);
             if (i == 0) builder.GenerateCar();
             else builder.RandomCar();
             trophyPointToCarMap[trophyPoints[i]] = car;
             builder.Transform.LocalAngles = new(0, 180, 0);
             car.StopMovement();
             // The child may come twice before anything has begun.
-            car.CarProp.OnAttached -= HandleCarAttached;
-            car.CarProp.OnDetached -= HandleCarDetached;
-            car.CarProp.OnTap -= HandleCarTap;
-            car.CarProp.OnAttached += HandleCarAttached;
-            car.CarProp.OnDetached += HandleCarDetached;
-            car.CarProp.OnTap += HandleCarTap;
+            car.carProp.OnAttached -= HandleCarAttached;
+            car.carProp.OnDetached -= HandleCarDetached;
+            car.carProp.OnTap -= HandleCarTap;
+            car.carProp.OnAttached += HandleCarAttached;
+            car.carProp.OnDetached += HandleCarDetached;
+            car.carProp.OnTap += HandleCarTap;
         }
-        foreach (var head in brickHeads) head.attachPoints = [.. cars.Select(static car => car.CarComponentBuilder.Body.AttachPoint)];
+        foreach (var head in brickHeads) head.attachPoints = [.. cars.Select(static car => car.carComponentBuilder.Body.attachPoint)];
     }
 
     protected override void EnterComplete()
@@ -99,8 +97,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             CurrentCar.StartMovement();
             foreach (var head in brickHeads)
             {
-                head.SetOrigin(head.WalkTarget, default);
-                head.WalkWhileJumping(head.WalkTarget, () => head.Dance(1));
+                head.SetOrigin(head.walkTarget, default);
+                head.WalkWhileJumping(head.walkTarget, () => head.Dance(1));
             }
         }
         isSceneLoaded = true;
@@ -136,7 +134,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         PlaySoundOnTransform(SFX.rem_brick_click, Transform);
-        var car = Array.Find(cars, car => car.CarProp == prop)!;
+        var car = Array.Find(cars, car => car.carProp == prop)!;
         if (podiumPoints.Contains(point) && !car.IsOnThePodium)
         {
             car.IsOnThePodium = true;
@@ -147,7 +145,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
                 CurrentCar.StartMovement();
             });
         }
-        car.CarProp.SetOriginPoint(point);
+        car.carProp.SetOriginPoint(point);
         foreach (var head in brickHeads)
         {
             if (head.IsDragging) continue;
@@ -163,13 +161,13 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     void HandleCarDetached(IAttachable prop, AttachPoint point)
     {
         PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
-        if (podiumPoints.Contains(point)) FaceIn(Array.Find(cars, car => car.CarProp == prop)!).Sad();
+        if (podiumPoints.Contains(point)) FaceIn(Array.Find(cars, car => car.carProp == prop)!).Sad();
     }
 
     // On the podium it stands on its point, and that stays where it is.
     void HandleCarTap(ITouchable car)
     {
-        var body = cars.First(it => it.CarProp == car).CarComponentBuilder.Transform;
+        var body = cars.First(it => it.carProp == car).carComponentBuilder.Transform;
         Glides.Finish(body);
         body.GlideLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).Eased(Ease.Linear).Repeat(2, Loop.ToAndFro);
     }
@@ -186,7 +184,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         // Nobody walks off just when the cup arrives.
         ResetTimeout();
-        foreach (var head in brickHeads) head.Face.Scream();
+        foreach (var head in brickHeads) head.face.Scream();
     }
 
     void HandleTrophyAttached(IAttachable prop, AttachPoint point)
@@ -198,7 +196,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         IsTrophyAttached = true;
         if (trophyPointToCarMap.TryGetValue(point, out var car))
         {
-            Wobble(car.CarComponentBuilder.Object);
+            Wobble(car.carComponentBuilder.Object);
             FaceIn(car).Bliss();
         }
         foreach (var head in brickHeads)
@@ -222,5 +220,5 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (trophyPointToCarMap.TryGetValue(point, out var car)) FaceIn(car).Scream();
     }
 
-    static BrickHeadFace FaceIn(CarMovement_TRPY car) => car.CarComponentBuilder.Character.Face;
+    static BrickHeadFace FaceIn(CarMovement_TRPY car) => car.carComponentBuilder.Character.Face;
 }

@@ -16,7 +16,7 @@ sealed class Roadsides(Scene scene)
     {
         var road = Stretch<Road_GPRX>("Start", Path(0));
         // What the camera flies over before the race.
-        road.RoadTransform.Object.Show("Apron", Apron, new(0, 0, -Long));
+        road.roadTransform.Object.Show("Apron", Apron, new(0, 0, -Long));
         AddStand(road, -11.5f, -9, isOnStartingLine: true);
         AddStand(road, 11.5f, -9, isOnStartingLine: true);
         AddStand(road, -11.5f, 4);
@@ -67,9 +67,9 @@ sealed class Roadsides(Scene scene)
     public Road_GPRX BrokenDown()
     {
         var road = Stretch<RoadWithBrokenCar>("Somebody has broken down", Path(0));
-        road.roadParentTransform = road.RoadTransform;
+        road.roadParentTransform = road.roadTransform;
         road.carSpawnPositions = [.. new[] { (-9.6f, 2f), (9.6f, 4f) }.Select(at =>
-            road.RoadTransform.Object.Child("Beside the road", new(at.Item1, 0, at.Item2)).Transform)];
+            road.roadTransform.Object.Child("Beside the road", new(at.Item1, 0, at.Item2)).Transform)];
         road.brokenCarPrefabs = [.. new[] { (2, 3), (4, 9), (6, 5) }.Select(type =>
             BrokenCar((CarSelector.BodyType)type.Item1, (CarSelector.WheelType)type.Item2))];
         Put(road, Toy.Mesa(6, 6), -20, 10, 1.4f, "stone_knock");
@@ -124,7 +124,7 @@ sealed class Roadsides(Scene scene)
     void AddStand(Road_GPRX road, float x, float z, bool isOnStartingLine = false)
     {
         const float HeadSize = 1.15f;
-        var stand = road.RoadTransform.Object.Child("Stand", new(x, 0, z), new(0, x < 0 ? -24 : 24, 0));
+        var stand = road.roadTransform.Object.Child("Stand", new(x, 0, z), new(0, x < 0 ? -24 : 24, 0));
         var seats = stand.Child("Seats");
         seats.Transform.Sizing = Sizing.Toy;
         seats.Shows(RaceModels.Stand);
@@ -168,5 +168,5 @@ sealed class Roadsides(Scene scene)
     }
 
     void Put(Road_GPRX road, IDesign toy, float x, float z, float size, string sound, float yaw = 0) =>
-        scene.Add(toy, new(x, 0, z), yaw, size, road.RoadTransform).Answers(sound);
+        scene.Add(toy, new(x, 0, z), yaw, size, road.roadTransform).Answers(sound);
 }

@@ -32,8 +32,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     float previousEnginePitch, passingCarSpawnChance = 1;
     bool hasInvitationToPlayTriggered, hasCameraIntroTriggered, hasUserInteracted, shouldResetScene;
 
-    public Car_GPRX RacingCar => car;
-
     /// <summary>Which of the lanes it drives in.</summary>
     public int CurrentCarRoadLane => Array.IndexOf(roadsLanes, car.RoadLane);
 
@@ -180,12 +178,12 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     void SubscribeRoad(Road_GPRX road)
     {
-        foreach (var lane in road.LaneHitboxes) lane.OnTap += HandleInputBoxTap;
+        foreach (var lane in road.laneHitboxes) lane.OnTap += HandleInputBoxTap;
     }
 
     void UnsubscribeRoad(Road_GPRX road)
     {
-        foreach (var lane in road.LaneHitboxes) lane.OnTap -= HandleInputBoxTap;
+        foreach (var lane in road.laneHitboxes) lane.OnTap -= HandleInputBoxTap;
     }
 
     // The child has been away for a moment only.
@@ -270,7 +268,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
             return;
         }
         hasUserInteracted = true;
-        if (hitbox.LaneIndex != CurrentCarRoadLane) SwapCarLanes(roadsLanes[hitbox.LaneIndex]);
+        if (hitbox.laneIndex != CurrentCarRoadLane) SwapCarLanes(roadsLanes[hitbox.laneIndex]);
     }
 
     void HandleCarDragUpdate(ITouchable touchable, PointerEvent finger)

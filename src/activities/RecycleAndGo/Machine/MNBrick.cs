@@ -16,7 +16,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 
     Body rbody = null!;
     Collider room = null!;
-    Routine? timeoutRoutine;
+    Routine? signalling;
 
     public event Action<MNBrick>? OnRemovedFromScene;
 
@@ -25,8 +25,6 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         public const string BrickClick = "brick_click", BrickUnclick = "brick_Unclick", PromptEvent = "default_prompt",
             JumpAudio = "default_jump";
     }
-
-    public MNSceneController.SlotType Type => type;
 
     /// <summary>Whether it may hop to invite the child, once it lies loose.</summary>
     public bool AllowAnimateTimeout { get; set; } = true;
@@ -67,11 +65,11 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     {
         if (!AllowAnimateTimeout) return;
         ResetSignalPosition();
-        timeoutRoutine = Run(Signal());
+        signalling = Run(Signal());
     }
 
     /// <summary>Ends its hops where they began.</summary>
-    public void ResetSignalPosition() => timeoutRoutine?.Stop();
+    public void ResetSignalPosition() => signalling?.Stop();
 
     /// <summary>Held still, it lets others through. Loose, it falls and lies in one row, where nothing hides it.</summary>
     public void SetRigidBodyKinematic(bool value)

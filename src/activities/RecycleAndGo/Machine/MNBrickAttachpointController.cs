@@ -7,8 +7,6 @@ public sealed class MNBrickAttachpointController : Component
 {
     public List<AttachPoint> attachpoints = [];
 
-    public IReadOnlyList<AttachPoint> AttachPoints => attachpoints;
-
     /// <summary>Free, and kept for no brick that is on its way.</summary>
     public AttachPoint? FirstAttPointAvailable => attachpoints.Find(static slot => slot.IsAvailable);
 
@@ -18,7 +16,7 @@ public sealed class MNBrickAttachpointController : Component
     public List<MNBrick> GetBricksAttached() => [.. attachpoints.Select(static slot => slot.Attached).OfType<MNBrick>()];
 
     public List<SlotType> GetChosenBricksAttached() =>
-        [.. attachpoints.Select(static slot => slot.Attached is MNBrick brick ? brick.Type : SlotType.Empty)];
+        [.. attachpoints.Select(static slot => slot.Attached is MNBrick brick ? brick.type : SlotType.Empty)];
 
     protected override void OnStarted()
     {

@@ -21,8 +21,8 @@ public sealed class MNBrickDispenser : Component
         var next = Offered = brick.Object.Copy(Transform, Transform.Position, Transform.Rotation, isActive: true).The<MNBrick>();
         made.Add(next);
         next.SetRigidBodyKinematic(true);
-        next.AddAttachPoints(Game.attachpointController.AttachPoints);
-        next.AddAttachPoint(Game.zuby.StackHoldPoint);
+        next.AddAttachPoints(Game.attachpointController.attachpoints);
+        next.AddAttachPoint(Game.zuby.stackHoldPoint);
         Game.Welcome(next);
         next.OnAttached += HandleFirstUse;
     }

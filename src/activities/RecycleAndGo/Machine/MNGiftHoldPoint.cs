@@ -4,6 +4,4 @@ namespace Mobbi.RecycleAndGo;
 public sealed class MNGiftHoldPoint : PropHoldPoint
 {
     public MNRecicledGift.GiftType type;
-
-    public MNRecicledGift.GiftType Type => type;
 }

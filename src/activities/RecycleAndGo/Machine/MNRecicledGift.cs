@@ -16,8 +16,6 @@ public class MNRecicledGift : BaseProp
         BluePresent, Suitcase, Teapot, Trophy,
     }
 
-    public GiftType Type => type;
-
     /// <summary>Whether just these were in the slots, and none besides.</summary>
     public bool IsMadeOf(IEnumerable<SlotType> chosen) => chosen.Order().SequenceEqual(slotsSequence.Order());
 }

@@ -57,7 +57,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     readonly List<MNBrick> bricks = [], bricksInScene = [];
 
     MNBrickStack? currentStack;
-    Routine? giftRoutine;
+    Routine? nextGift;
     bool allowBrickFetch, isFetchingBricks;
 
     static MNSceneController() => World.Ended += static () => kidIndex = -1;
@@ -108,7 +108,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         base.HandleTransitionAway();
         buttonPanelUI.HidePanel();
-        giftRoutine?.Stop();
+        nextGift?.Stop();
         allowBrickFetch = false;
         // Nobody takes hold of what will be gone.
         guy.Dismiss();
@@ -175,9 +175,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         brick.AllowAnimateTimeout = false;
         var slot = attachpointController.FirstAttPointAvailable;
         if (zuby.IsHolding(brick) && slot is not null) zuby.ThrowTo(slot);
-        else if (zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.StackHoldPoint.IsAvailable)
+        else if (zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable)
         {
-            brick.ThrowTo(zuby.StackHoldPoint, () => zuby.WaitForBrick(false));
+            brick.ThrowTo(zuby.stackHoldPoint, () => zuby.WaitForBrick(false));
             zuby.WaitForBrick(true);
         }
         else if (!brick.IsAttached && slot is not null) brick.ThrowTo(slot);
@@ -189,7 +189,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void HandleZubyTap(ITouchable touchable)
     {
         ResetTimeout();
-        if (zuby.StackHoldPoint.Attached is not MNBrick || attachpointController.FirstAttPointAvailable is not { } slot) return;
+        if (zuby.stackHoldPoint.Attached is not MNBrick || attachpointController.FirstAttPointAvailable is not { } slot) return;
         zuby.ThrowTo(slot);
         zuby.IsTapHandled = true;
     }
@@ -255,8 +255,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         isFetchingBricks = true;
         var (at, turned) = (stackRespawnPoint.Position, stackRespawnPoint.Rotation);
         var stack = currentStack = stackPrefab.Object.Copy(at: at, turned: turned, isActive: true).The<MNBrickStack>();
-        stack.SetupBricksAttachPoints(attachpointController.AttachPoints);
-        stack.AddZubyHoldPoint(zuby.StackHoldPoint);
+        stack.SetupBricksAttachPoints(attachpointController.attachpoints);
+        stack.AddZubyHoldPoint(zuby.stackHoldPoint);
         foreach (var brick in stack.Bricks)
         {
             brick.SetRigidBodyKinematic(true);
@@ -271,7 +271,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         {
             yield return Wait.Seconds(Entrance);
             yield return errand.Idle();
-            guy.StackHoldPoint.Attach(stack);
+            guy.stackHoldPoint.Attach(stack);
             yield return errand.Seek(dropStackPoint, doRun: true);
         }
         finally
@@ -303,7 +303,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         var chosen = attachpointController.GetChosenBricksAttached();
         Run(SuckUpBricks(attachpointController.GetBricksAttached()));
-        if (recicledGifts.Find(gift => gift.IsMadeOf(chosen)) is { } made) Restart(ref giftRoutine, RespawnChosenGift(made));
+        if (recicledGifts.Find(gift => gift.IsMadeOf(chosen)) is { } made) Restart(ref nextGift, RespawnChosenGift(made));
         else
         {
             // The only brick was still on its way.

@@ -10,8 +10,6 @@ public sealed class MNTottle : Carrier
     /// <summary>How a child's turn goes.</summary>
     public enum SceneState { Entering, OnScene, Celebrating, Leaving }
 
-    public PropHoldPoint StackHoldPoint => stackHoldPoint;
-
     public SceneState CurrentSceneState { get; private set; } = SceneState.Leaving;
 
     /// <summary>A brick is on its way into these hands: they do nothing else.</summary>
@@ -34,7 +32,7 @@ public sealed class MNTottle : Carrier
     public bool IsHolding(IAttachable item) => HeldProps.Contains(item);
 
     public PropHoldPoint GetHoldPointFor(MNRecicledGift.GiftType type) =>
-        this.GetAllBelow<MNGiftHoldPoint>().First(hand => hand.Type == type);
+        this.GetAllBelow<MNGiftHoldPoint>().First(hand => hand.type == type);
 
     /// <summary>Ends its turn, whatever it was about to do.</summary>
     public void Dismiss()
@@ -108,7 +106,7 @@ public sealed class MNTottle : Carrier
             ResetNeck();
             yield return errand.Seek(Game.belowGift, 2, doRun: true);
             ResetNeck();
-            var hands = GetHoldPointFor(gift.Type);
+            var hands = GetHoldPointFor(gift.type);
             yield return errand.Idle();
             gift.TryHopToAttachPoint(hands, TakeHeight, TakeTime);
             yield return Wait.Until(() => gift.IsAttached);

@@ -21,8 +21,6 @@ public sealed class SO_Bag : BaseProp
     Routine? flight, hop;
     bool isSwallowed;
 
-    public bool IsBrick => isBrick;
-
     public bool IsVisible => onCameraRenderer.IsVisible;
 
     public Colour Colour { get; private set; }

@@ -29,10 +29,6 @@ public sealed class SO_Bin : AbstractTouchable
     readonly List<SO_Bag> bags = [];
     Routine? moving, squirming, lidMoving, flagMoving;
 
-    public AttachPoint PutInBinPoint => putInBinPoint;
-
-    public Colour Colour => colour;
-
     /// <summary>As many bags fill it; a bin that is not open yet has room for none.</summary>
     public int Capacity { get; private set; }
 

@@ -10,8 +10,6 @@ public sealed class SO_Fig : Carrier
 
     public PropHoldPoint bagHoldPoint = null!;
 
-    public PropHoldPoint BagHoldPoint => bagHoldPoint;
-
     public SO_Bag? Bag => bagHoldPoint.Attached as SO_Bag;
 
     /// <summary>Its hands are free, and nothing is on its way there.</summary>

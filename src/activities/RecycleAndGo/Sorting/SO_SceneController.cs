@@ -136,12 +136,12 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         foreach (var bin in bins)
         {
             bin.Empty();
-            bin.SetCapacity(CorrectColours.Contains(bin.Colour) ? binCapacity : 0);
+            bin.SetCapacity(CorrectColours.Contains(bin.colour) ? binCapacity : 0);
         }
         foreach (var bag in bags)
         {
             bag.Park();
-            bag.AddAttachPoints(bins.Where(static bin => bin.IsWanted).Select(static bin => bin.PutInBinPoint));
+            bag.AddAttachPoints(bins.Where(static bin => bin.IsWanted).Select(static bin => bin.putInBinPoint));
         }
         List<Colour> colours = [.. CorrectColours.SelectMany(colour => Enumerable.Repeat(colour, binCapacity))];
         for (int i = 0; i < distractorCount; i++) colours.Add(Chance.Pick(distractorColours));
@@ -202,7 +202,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             holder.IsTapHandled = false;
         }
         else if (bag.AttachPoint is BeltPlace && figs.FindLast(fig => fig != plimsa && fig.CanCatch) is { } catcher) catcher.Catch(bag);
-        else PlayAudio(bag.IsBrick ? AudioId.BrickUp : AudioId.BagUp);
+        else PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
     }
 
     void HandleFigTap(ITouchable touchable)
@@ -216,15 +216,15 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             return;
         }
         if (fig.Bag is not { BeingThrown: false } bag) return;
-        var bin = bins.Find(bin => bin.Colour == bag.Colour);
+        var bin = bins.Find(bin => bin.colour == bag.Colour);
         var free = figs.Find(other => other != fig && other != plimsa && other.CanCatch);
         if (bin is not null && !bin.IsFull() && (fig == bexter || free is null))
         {
             // Another one is on its way there.
-            if (!bin.PutInBinPoint.IsAvailable) return;
-            fig.Throw(bag, bin.PutInBinPoint, () => PutBagInBin(bag, bin));
+            if (!bin.putInBinPoint.IsAvailable) return;
+            fig.Throw(bag, bin.putInBinPoint, () => PutBagInBin(bag, bin));
         }
-        else if (free is not null) fig.Throw(bag, free.BagHoldPoint, () => free.Take(bag));
+        else if (free is not null) fig.Throw(bag, free.bagHoldPoint, () => free.Take(bag));
         else
         {
             fig.ThrowToOffscreen(bag, emptyPoint);
@@ -236,22 +236,22 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void HandleBagBeginDrag(ITouchable touchable, PointerEvent data)
     {
         CancelTimeout();
-        PlayAudio(((SO_Bag)touchable).IsBrick ? AudioId.BrickUp : AudioId.BagUp);
+        PlayAudio(((SO_Bag)touchable).isBrick ? AudioId.BrickUp : AudioId.BagUp);
     }
 
     void HandleBagEndDrag(ITouchable touchable, PointerEvent data)
     {
         ResetTimeout();
         var bag = (SO_Bag)touchable;
-        if (bins.Find(bin => bin.PutInBinPoint.IsOccupiedBy(bag)) is { } bin) PutBagInBin(bag, bin);
+        if (bins.Find(bin => bin.putInBinPoint.IsOccupiedBy(bag)) is { } bin) PutBagInBin(bag, bin);
     }
 
     void PutBagInBin(SO_Bag bag, SO_Bin bin)
     {
         // From now on the bin alone has it.
         bag.Detach();
-        bag.Transform.Position = bin.PutInBinPoint.Transform.Position;
-        if (bag.Colour != bin.Colour)
+        bag.Transform.Position = bin.putInBinPoint.Transform.Position;
+        if (bag.Colour != bin.colour)
         {
             PlayAudio(AudioId.WrongBin);
             // It goes home by itself.
@@ -261,7 +261,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         CorrectAnswer(true);
         PlayAudio(AudioId.RightBin);
         if (!bin.AddBag(bag)) return;
-        foreach (var other in bags) other.RemoveAttachPoint(bin.PutInBinPoint);
+        foreach (var other in bags) other.RemoveAttachPoint(bin.putInBinPoint);
         bin.Full();
         if (isWon || !bins.TrueForAll(static one => one.IsFull())) return;
         isWon = true;

@@ -27,7 +27,7 @@ public sealed class DoorOpen : Component, IPointerClick
     /// <summary>It sits or stands there in peace.</summary>
     public bool CanDogBeStartled()
     {
-        var dog = fireDogRef.Animator;
+        var dog = fireDogRef.animator;
         return dog.IsIn("Idle") || dog.IsIn("Pee") || dog.IsIn("Sit");
     }
 
@@ -38,7 +38,7 @@ public sealed class DoorOpen : Component, IPointerClick
         if (!fireDogRef.IsRunningAway && MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < Reach
             && CanDogBeStartled())
         {
-            fireDogRef.Animator.SetTrigger("DoorHit");
+            fireDogRef.animator.SetTrigger("DoorHit");
             aSource.PlayOneShot(barkClip);
         }
         aSource.PlayOneShot(doorClosedSqueak);

@@ -47,8 +47,6 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     float animVelocity, currentSmokeRate, smokeRateChangeVelocity, smokeRateChangeSmoothTime = .2f;
     double timeOfLastFire = -Pause;
 
-    public Transform FireSquirtTarget => fireSquirtTarget;
-
     /// <summary>0 is out, 1 is the most.</summary>
     public float CurrentFireLevel { get; private set; }
 

@@ -24,8 +24,6 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
 
     Routine? fanfare;
 
-    public Fire Fire => fire;
-
     public bool IsFireAlive { get; private set; }
 
     /// <summary>Who has nothing to put out waves by himself.</summary>
@@ -40,7 +38,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
     /// <summary>The fire burns, and tells so again and again.</summary>
     public void FireAlive()
     {
-        fireman1.SquirtTargetTransform = fireman2.SquirtTargetTransform = fire.FireSquirtTarget;
+        fireman1.SquirtTargetTransform = fireman2.SquirtTargetTransform = fire.fireSquirtTarget;
         if (IsFireAlive) return;
         IsFireAlive = true;
         RandomFiremanWave();

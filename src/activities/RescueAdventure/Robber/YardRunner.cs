@@ -136,7 +136,7 @@ public abstract class YardRunner : Human, IPrisoner
     public void BumpCharacter(Vector3 bumpPos)
     {
         donut.ThrowAway();
-        dragCoroutineID.Cancel();
+        drags.Cancel();
         if (touchEventData is { } finger) OnPointerUp(finger);
         Restart(ref behaviour, FlyTo(bumpPos));
     }

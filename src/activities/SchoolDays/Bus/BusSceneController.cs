@@ -166,7 +166,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             var (kid, point) = (kids[i], kidJumpOutPoints[i]);
             kid.Detach();
             kid.Transform.Parent = point;
-            kid.Transform.Position = bus.Transform.Position with { Y = kid.GroundLevel };
+            kid.Transform.Position = bus.Transform.Position with { Y = kid.groundLevel };
             last = kid.Do(errand => GetOff(errand, point));
         }
         yield return Wait.While(() => last is { IsRunning: true });
@@ -192,7 +192,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             var kid = walkingKids[walkingKidIndex++ % walkingKids.Count];
             isKidWalking = true;
             kid.Object.IsActive = true;
-            kid.Transform.SetPose(walkingKidPoint.Position with { Y = kid.GroundLevel }, walkingKidPoint.Rotation);
+            kid.Transform.SetPose(walkingKidPoint.Position with { Y = kid.groundLevel }, walkingKidPoint.Rotation);
             if (kid == scooterKid) kid.RideScooker();
             else kid.WalkInPlace();
             kid.Transform.GlideTo(walkingDuration, x: walkingKidTarget).WhenKilled(() =>

@@ -29,7 +29,7 @@ public sealed class CountingGame : Component
     public float jumpMultiplier = 1, jumpDuration = 2;
 
     readonly List<BaseProp> countingObjectsClone = [];
-    readonly List<SceneObject> markersList = [];
+    readonly List<SceneObject> markers = [];
     NumberReader numbers = null!;
     BaseProp currentCountingObject = null!;
     BaseProp? waiting;
@@ -118,11 +118,11 @@ public sealed class CountingGame : Component
 
     IEnumerator<Wait> RevealMarkers(float delay)
     {
-        foreach (var mark in markersList) mark.Destroy();
-        markersList.Clear();
+        foreach (var mark in markers) mark.Destroy();
+        markers.Clear();
         yield return Wait.Seconds(delay);
-        foreach (var spot in Spots) markersList.Add(marker.Copy(at: spot.Transform.Position, isActive: true));
-        Sound.PlayOnce(SFX.sd_counting_spaces_pop, markersList[0].Transform);
+        foreach (var spot in Spots) markers.Add(marker.Copy(at: spot.Transform.Position, isActive: true));
+        Sound.PlayOnce(SFX.sd_counting_spaces_pop, markers[0].Transform);
     }
 
     void HandleObjectTap(ITouchable touchable)

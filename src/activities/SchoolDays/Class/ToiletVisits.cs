@@ -23,7 +23,7 @@ public sealed class ToiletVisits : Component
     public List<Tottle_CLAS> figs = [];
     public WheelChairKid_CLAS wheelChairFig = null!;
 
-    Routine? camRoutine;
+    Routine? visit;
 
     static SceneController_CLAS Room => SceneController_CLAS.Instance;
 
@@ -37,7 +37,7 @@ public sealed class ToiletVisits : Component
     /// <summary>Whoever sits there stays, and nothing is heard of him any more.</summary>
     public void Stop()
     {
-        camRoutine?.Stop();
+        visit?.Stop();
         foreach (string sound in steps) Sound.Stop(sound);
     }
 
@@ -74,7 +74,7 @@ public sealed class ToiletVisits : Component
         if (seat == toiletAttachPoint) wheelChairFig.RemoveAttachPoint(wheelChairToiletSpot);
         else
             foreach (var figure in figs) figure.RemoveAttachPoint(toiletAttachPoint);
-        Restart(ref camRoutine, Visit(visitor, seat));
+        Restart(ref visit, Visit(visitor, seat));
     }
 
     void HandleDetached(IAttachable item, AttachPoint seat)

@@ -49,7 +49,7 @@ public sealed class SUNS_DJ : Component
     }
 
     // The records have all of the DJ's attention.
-    protected override void OnStarted() => dj.Head.IsEnabled = false;
+    protected override void OnStarted() => dj.head.IsEnabled = false;
 
     protected override void OnUpdate()
     {

@@ -21,7 +21,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     public CargoType type;
     public DraggableItem draggable = null!;
-    public BaseSnapHole snapHole = null!;
+    public BaseSnapHole SnapHole { get; set; } = null!;
     public Transform holdInHandsRef = null!;
     public ScreenWrap wrap = null!;
     public ParticleSystem tapParticles = null!;
@@ -39,8 +39,6 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     /// <summary>It was let go, perhaps on the cargo dock.</summary>
     public event Action<Cargo>? Dropped;
-
-    public BaseSnapHole SnapHole => snapHole;
 
     /// <summary>It has been outside, so it counts when it comes back.</summary>
     public bool IsCollectible { get; set; }
@@ -65,7 +63,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     Transform IHoldable.HoldInHandsRef { get => holdInHandsRef; set { } }
 
-    bool IsFree => !IsGrabbed && snapHole.AttachedPeg is null;
+    bool IsFree => !IsGrabbed && SnapHole.AttachedPeg is null;
 
     /// <summary>Appears somewhere, free and at rest.</summary>
     public void Appear(Vector3 at)
@@ -107,7 +105,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     public void DetachFromPeg()
     {
-        if (snapHole.AttachedPeg is not { } peg) return;
+        if (SnapHole.AttachedPeg is not { } peg) return;
         peg.Detach(this);
         peg.SetAvailable(true);
         SetPhysicsEnabled(true);

@@ -55,7 +55,7 @@ sealed class JunkScene : SubScene
         game.shuttle = Add(SpaceToys.Shuttle, new(-2.4f, .6f, 0)).The<SpaceShuttle>().InSpace();
         var ship = game.shuttle.Object;
         game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), ship.Transform);
-        game.cargoTargetPoint = game.shuttle.CargoThrowTarget;
+        game.cargoTargetPoint = game.shuttle.cargoThrowTarget;
         game.astronautSeat = ship.Child("Seat", new(ShuttleModels.DoorMiddle, .35f, -.1f), new(0, 180, 0)).Transform;
         game.rewardParticles = [Burst(Spray.Stars, new(ShuttleModels.DoorMiddle, 0, -2.4f), ship.Transform, 1.4f, seconds: .5f)];
         game.markAstronautStart = Mark("Astronaut's place", new(1.9f, .3f, Lane));
@@ -130,13 +130,13 @@ sealed class JunkScene : SubScene
         var junk = thing.With<Cargo>();
         junk.type = type;
         junk.zPlane = Lane;
-        junk.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        junk.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
         junk.holdInHandsRef = thing.Child("Grip").Transform;
         junk.wrap = thing.With<ScreenWrap>();
         junk.tapParticles = Burst(Bursts.Glitter, default, thing.Transform);
         junk.draggable = thing.With<DraggableItem>();
         junk.draggable.snappableItem = junk;
-        junk.draggable.snapHole = junk.snapHole;
+        junk.draggable.snapHole = junk.SnapHole;
         thing.With<Body>(static body =>
         {
             body.HasGravity = false;

@@ -115,7 +115,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         {
             junk.Tapped += HandleJunkTap;
             junk.Dropped += HandleJunkDragEnd;
-            junk.draggable.AddSnapPeg(shuttle.PegCargoDock);
+            junk.draggable.AddSnapPeg(shuttle.pegCargoDock);
             junk.draggable.AddSnapToCharacter(maleAstronaut);
             junk.draggable.AddSnapToCharacter(femaleAstronaut);
         }
@@ -244,7 +244,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         {
             if (chosen.Count > 0) GoGetJunk(Chance.Pick(chosen));
         }
-        else astronaut.TurnTo(shuttle.CargoThrowTarget, .4f, Throw);
+        else astronaut.TurnTo(shuttle.cargoThrowTarget, .4f, Throw);
     }
 
     void GoGetJunk(Cargo junk)
@@ -283,7 +283,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         if (astronaut.Held is not { } junk) return;
         astronaut.ReleaseItem();
-        var way = shuttle.CargoThrowTarget.Position - junk.Transform.Position;
+        var way = shuttle.cargoThrowTarget.Position - junk.Transform.Position;
         junk.IsCollectible = true;
         junk.Velocity = way.Unit() * (.75f * (way with { Z = 0 }).LengthSquared());
         Sound.Fire("Astronaut_Jump", junk.Transform);
@@ -294,7 +294,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         ResetTimeout();
         bool isHome = junk.IsCollectible && !junk.IsGrabbed && cargoTrigger.Holds(junk);
-        if (isHome || junk.SnapHole.AttachedPeg == shuttle.PegCargoDock) Collect(junk);
+        if (isHome || junk.SnapHole.AttachedPeg == shuttle.pegCargoDock) Collect(junk);
     }
 
     void HandleJunkReturned(Cargo junk)

@@ -12,7 +12,7 @@ public sealed class BO_Cargo : Component, ISnappable
     public BO_SceneController game = null!;
     public CargoType cargoType;
     public DraggableItem draggable = null!;
-    public BaseSnapHole snapHole = null!;
+    public BaseSnapHole SnapHole { get; set; } = null!;
 
     /// <summary>A finger does not take it lower.</summary>
     public float groundLevel;
@@ -21,8 +21,6 @@ public sealed class BO_Cargo : Component, ISnappable
     Quaternion originalRotation;
     Routine? moving;
     Glide? hop;
-
-    public BaseSnapHole SnapHole => snapHole;
 
     Transform ISnappable.transform => Transform;
 
@@ -86,7 +84,7 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         game.ResetTimeout();
         if (HasBoarded) return;
-        if (snapHole.AttachedPeg is SpaceShuttleSnapPeg && !game.IsPropsLoaded) Board(.2f, height: 0);
+        if (SnapHole.AttachedPeg is SpaceShuttleSnapPeg && !game.IsPropsLoaded) Board(.2f, height: 0);
         else Restart(ref moving, FlyBack());
     }
 
@@ -118,7 +116,7 @@ public sealed class BO_Cargo : Component, ISnappable
 
     void Detach()
     {
-        if (snapHole.AttachedPeg is { } peg)
+        if (SnapHole.AttachedPeg is { } peg)
         {
             peg.Detach(this);
             peg.SetAvailable(true);

@@ -140,10 +140,10 @@ sealed class LaunchScene : SubScene
         var cargo = thing.With<BO_Cargo>();
         cargo.game = game;
         cargo.cargoType = type;
-        cargo.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        cargo.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
         cargo.draggable = thing.With<DraggableItem>();
         cargo.draggable.snappableItem = cargo;
-        cargo.draggable.snapHole = cargo.snapHole;
+        cargo.draggable.snapHole = cargo.SnapHole;
         return cargo;
     }
 

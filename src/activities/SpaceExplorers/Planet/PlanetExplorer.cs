@@ -20,7 +20,7 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     public PlanetMissionController game = null!;
     public DraggableItem draggableItem = null!;
-    public BaseSnapHole snapHole = null!;
+    public BaseSnapHole SnapHole { get; set; } = null!;
 
     /// <summary>The depth at which he travels.</summary>
     public float lane;
@@ -51,9 +51,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     public bool IsDragged => IsLed || IsLifted;
 
     /// <summary>On a geyser, perhaps.</summary>
-    public BaseSnapPeg? Seat => snapHole.AttachedPeg;
-
-    public BaseSnapHole SnapHole => snapHole;
+    public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
 
     public bool IsOnScreen => Camera.Of(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
 

@@ -13,7 +13,7 @@ public sealed class PlanetFlag : Component, ISnappable
 
     public PlanetMissionController game = null!;
     public DraggableItem draggableItem = null!;
-    public BaseSnapHole snapHole = null!;
+    public BaseSnapHole SnapHole { get; set; } = null!;
     public ModelRenderer mesh = null!;
     public SceneObject[] signs = [];
 
@@ -25,9 +25,7 @@ public sealed class PlanetFlag : Component, ISnappable
     /// <summary>It has found its hole, and stays there.</summary>
     public bool IsPlanted { get; private set; }
 
-    public bool IsOnRover => snapHole.AttachedPeg == RoverPeg;
-
-    public BaseSnapHole SnapHole => snapHole;
+    public bool IsOnRover => SnapHole.AttachedPeg == RoverPeg;
 
     Transform ISnappable.transform => Transform;
 
@@ -95,14 +93,14 @@ public sealed class PlanetFlag : Component, ISnappable
 
     void HandleDragUpdate(Vector3 position, Quaternion rotation)
     {
-        float floor = PlanetLoop.HeightAt(position.X) + (snapHole.AttachedPeg is null ? SurfaceOffset : 0);
+        float floor = PlanetLoop.HeightAt(position.X) + (SnapHole.AttachedPeg is null ? SurfaceOffset : 0);
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floor) }, rotation);
     }
 
     void HandleDragEnd()
     {
         game.ResetTimeout();
-        if (snapHole.AttachedPeg is FlagHoleSnapPeg hole)
+        if (SnapHole.AttachedPeg is FlagHoleSnapPeg hole)
         {
             AttachTo(hole);
             hole.CheckCorrectFlagAssignment(this);
@@ -121,7 +119,7 @@ public sealed class PlanetFlag : Component, ISnappable
 
     void AttachTo(BaseSnapPeg peg)
     {
-        if (snapHole.AttachedPeg != peg) LeavePeg();
+        if (SnapHole.AttachedPeg != peg) LeavePeg();
         if (peg != RoverPeg) Sound.Fire("Flag_Snap_Peg", Transform);
         peg.Attach(this);
         Transform.Parent = peg.Transform;
@@ -130,7 +128,7 @@ public sealed class PlanetFlag : Component, ISnappable
 
     void LeavePeg()
     {
-        if (snapHole.AttachedPeg is not { } peg) return;
+        if (SnapHole.AttachedPeg is not { } peg) return;
         if (peg == RoverPeg)
         {
             Sound.Fire("Rover_Cpu", Transform);

@@ -155,10 +155,10 @@ sealed class PlanetScene : SubScene
         var one = whole.With<T>();
         one.game = game;
         one.lane = lane;
-        one.snapHole = whole.Child("Hole").With<BaseSnapHole>();
+        one.SnapHole = whole.Child("Hole").With<BaseSnapHole>();
         one.draggableItem = whole.With<DraggableItem>();
         one.draggableItem.snappableItem = one;
-        one.draggableItem.snapHole = one.snapHole;
+        one.draggableItem.snapHole = one.SnapHole;
         return one;
     }
 
@@ -173,10 +173,10 @@ sealed class PlanetScene : SubScene
         flag.game = game;
         flag.mesh = cloth.The<ModelRenderer>();
         flag.signs = Signs(cloth, new(-.85f, PlanetModels.PoleHigh - .62f, 0), 1);
-        flag.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        flag.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
         flag.draggableItem = thing.With<DraggableItem>();
         flag.draggableItem.snappableItem = flag;
-        flag.draggableItem.snapHole = flag.snapHole;
+        flag.draggableItem.snapHole = flag.SnapHole;
         flag.draggableItem.snappingDistance = .11f;
         Template(thing);
     }

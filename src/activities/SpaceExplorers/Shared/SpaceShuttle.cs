@@ -29,7 +29,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Only where it celebrates.</summary>
     public SceneObject? confetti;
 
-    Routine? doorRoutine;
+    Routine? doorMove;
     Glide? flame;
     ShuttlePilot? pilot;
     bool isBurning;
@@ -43,10 +43,6 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     /// <summary>From the moment when the doors begin to open until they begin to close.</summary>
     public bool IsOpen { get; private set; }
-
-    public BaseSnapPeg PegCargoDock => pegCargoDock;
-
-    public Transform CargoThrowTarget => cargoThrowTarget;
 
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
@@ -138,7 +134,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         Sound.Fire(sound, Transform);
         Quaternion left = doorLeft.LocalRotation, right = doorRight.LocalRotation;
         Quaternion leftEnd = Angle.Turn(0, degrees, 0), rightEnd = Angle.Turn(0, -degrees, 0);
-        Over(ref doorRoutine, DoorTime, share =>
+        Over(ref doorMove, DoorTime, share =>
         {
             doorLeft.LocalRotation = Quaternion.Lerp(left, leftEnd, share);
             doorRight.LocalRotation = Quaternion.Lerp(right, rightEnd, share);

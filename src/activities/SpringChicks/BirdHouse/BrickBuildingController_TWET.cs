@@ -19,7 +19,7 @@ public sealed class BrickBuildingController_TWET : BrickBuildingController
         List<BuildAttachPoint> free = [];
         foreach (var piece in AnchoredBricks.OrderBy(static piece => piece.Transform.Position.Y))
         {
-            var places = piece.AttachPointVariations.FirstOrDefault(places => places.BaseTypeID == baseType)?.BuildAttachPoints
+            var places = piece.attachPointVariations.FirstOrDefault(places => places.BaseTypeID == baseType)?.BuildAttachPoints
                 .FindAll(place => place.CanAttach(prop));
             if (places is { Count: > 0 }) free = places;
         }

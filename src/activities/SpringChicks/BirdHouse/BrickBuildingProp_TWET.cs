@@ -8,8 +8,8 @@ public sealed class BrickBuildingProp_TWET : UprightProp
     /// <summary>Falls if it is loose, and stays if it is not. It never flies away.</summary>
     public void ResetRigidbody()
     {
-        throwCoroutine.Stop(this);
-        tossCoroutine.Stop(this);
+        throwing.Stop(this);
+        tossing.Stop(this);
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
         if (rBody.OrNone() is not { } body) return;

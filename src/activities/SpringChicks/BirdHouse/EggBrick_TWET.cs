@@ -21,8 +21,6 @@ public sealed class EggBrick_TWET : BuildComponentProp
 
     bool eggOpened;
 
-    public BirdBrick_TWET BirdPrefab => birdPrefab;
-
     public BrickBuildingProp BrickBuildingProp { get; private set; } = null!;
 
     public bool CanWobble => !IsDragging && !IsAttached && !eggOpened;

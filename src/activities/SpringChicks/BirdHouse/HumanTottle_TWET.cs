@@ -7,8 +7,6 @@ public sealed class HumanTottle_TWET : Tottle_TWET
 {
     public PropHoldPoint brickHoldPoint = null!;
 
-    public PropHoldPoint BrickHoldPoint => brickHoldPoint;
-
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropHeld(prop, point);

@@ -4,6 +4,4 @@ namespace Mobbi.SpringToLife;
 public sealed class NumberBrick_TWET : UprightProp
 {
     public int number = 1;
-
-    public int Number => number;
 }

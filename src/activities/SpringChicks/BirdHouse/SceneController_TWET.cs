@@ -45,7 +45,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     public IReadOnlyList<BirdBrick_TWET> Birds => birds;
 
-    bool HoldsEgg => CurrentEggBrick is { } egg && humanTottle.BrickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
+    bool HoldsEgg => CurrentEggBrick is { } egg && humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
 
     public override void HandleTransitionIn()
     {
@@ -106,7 +106,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             brick = SpawnInvitationBrick();
             yield return Wait.Seconds(.7f);
             yield return errand.Seek(brick.Transform, 1, cancelCondition: () => !brick.IsAlive());
-            yield return Wait.For(Bring(brick, humanTottle.BrickHoldPoint));
+            yield return Wait.For(Bring(brick, humanTottle.brickHoldPoint));
             yield return Wait.Seconds(.3f);
             yield return errand.Seek(buildingPlace, Beyond);
             yield return Wait.For(Bring(brick, centerAttachPoint));
@@ -201,7 +201,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (!egg.IsAlive() || egg.BrickBuildingProp.AttachPoint is not BuildAttachPoint place) return;
         var at = egg.Transform.Position;
         egg.OpenEgg();
-        var bird = egg.BirdPrefab.Object.Copy(at: at, turned: Quaternion.Identity, isActive: true).The<BirdBrick_TWET>();
+        var bird = egg.birdPrefab.Object.Copy(at: at, turned: Quaternion.Identity, isActive: true).The<BirdBrick_TWET>();
         bird.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(bird);
         bird.BrickBuildingProp.OnTap += _ => HandleBirdTapped(bird);
@@ -243,7 +243,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     {
         yield return Wait.For(humanTottle.JumpToFloor(errand));
         yield return errand.Seek(egg.Transform, Beyond, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
-        if (humanTottle.BrickHoldPoint.IsAvailable) yield return Wait.For(Bring(egg.BrickBuildingProp, humanTottle.BrickHoldPoint));
+        if (humanTottle.brickHoldPoint.IsAvailable) yield return Wait.For(Bring(egg.BrickBuildingProp, humanTottle.brickHoldPoint));
     }
 
     void TossEggToHighestBrick()
@@ -261,7 +261,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         }
     }
 
-    BuildAttachPoint? FindTop(EggBrick_TWET egg) => brickBuildingController.GetHighestAttachPoint(egg.BrickBuildingProp, egg.BaseTypeID);
+    BuildAttachPoint? FindTop(EggBrick_TWET egg) => brickBuildingController.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
 
     void HandleItemSpawned(Transform item)
     {
@@ -269,8 +269,8 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         switch (touchable)
         {
             case NumberBrick_TWET brick:
-                numbers.PlayNumberVO(brick.Number);
-                brick.OnTap += _ => numbers.PlayNumberVO(brick.Number);
+                numbers.PlayNumberVO(brick.number);
+                brick.OnTap += _ => numbers.PlayNumberVO(brick.number);
                 break;
             case FlowerBrick_TWET brick:
                 brick.PlayFlowerBrickSfx();

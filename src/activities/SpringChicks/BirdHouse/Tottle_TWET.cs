@@ -34,8 +34,8 @@ public class Tottle_TWET : BrickBuildingTottle
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        tossCoroutine.Stop(this);
-        throwCoroutine.Stop(this);
+        tossing.Stop(this);
+        throwing.Stop(this);
         rBody.OrNone()?.IsFree = false;
         if (!IsAttached) LetGo();
         else WhenIdle(() =>

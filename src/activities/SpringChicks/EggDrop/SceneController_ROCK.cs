@@ -19,8 +19,6 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     int currentLevel;
     bool firstCycleCompleted, transitionOnEntry;
 
-    public IReadOnlyList<LevelController> Levels => levels;
-
     public LevelController Level => levels[currentLevel];
 
     public override void HandleTransitionIn()

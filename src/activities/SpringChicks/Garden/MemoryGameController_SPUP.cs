@@ -109,7 +109,7 @@ public sealed class MemoryGameController_SPUP : Component
     void SendBee()
     {
         var plant = plants[currentSequence[beeIndex]];
-        bee.SeekTransform(plant.BeePosition, () => BeeSeekedPlant(plant));
+        bee.SeekTransform(plant.beePosition, () => BeeSeekedPlant(plant));
     }
 
     void BeeSeekedPlant(Plant_SPUP plant)

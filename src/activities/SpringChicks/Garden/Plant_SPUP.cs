@@ -41,8 +41,6 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public event Action<Plant_SPUP>? OnPlantFullyGrown;
 
-    public Transform BeePosition => beePosition;
-
     public int NumParts => parts.Length;
 
     public int NumActiveParts => parts.Count(static part => part.IsActive);

@@ -230,14 +230,14 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (memoryGameController.CanTap) return;
         tottle.WhenIdle(() => tottle.TurnTo(bee.Transform, () => tottle.WhenIdle(() =>
         {
-            if (!memoryGameController.CanTap) tottle.Head.ObjectOfInterest = bee.Transform;
+            if (!memoryGameController.CanTap) tottle.head.ObjectOfInterest = bee.Transform;
         })));
     }
 
     void HandleGameStarted()
     {
         ResetTimeout();
-        tottle.Head.LookAround();
+        tottle.head.LookAround();
         tottle.WhenIdle(() => tottle.TurnTo(Camera.Of(this).Transform));
     }
 

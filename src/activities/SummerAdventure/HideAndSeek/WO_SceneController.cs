@@ -14,7 +14,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     public SA_SnapHappy snapHappy = null!;
 
     int stationIndex;
-    Routine? treeTransitionRoutine;
+    Routine? transition;
 
     public WO_Station Station => stations[stationIndex];
 
@@ -33,7 +33,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        treeTransitionRoutine?.Stop();
+        transition?.Stop();
         transitionUI.Hide();
     }
 
@@ -114,7 +114,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
         if (IsTransitioning) return;
         PlayAudio(AudioId.SignTransition);
         snapHappy.DismissPhotographer();
-        Restart(ref treeTransitionRoutine, TransitionToStation());
+        Restart(ref transition, TransitionToStation());
     }
 
     IEnumerator<Wait> TransitionToStation()

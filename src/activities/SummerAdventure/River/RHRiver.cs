@@ -29,7 +29,7 @@ sealed class RHRiver : Component
 
     readonly List<RHKiroBrick> floatingBricks = [];
     RHHabitatPack pack = null!;
-    Routine? riverFlowRoutine;
+    Routine? flowing;
     float start;
 
     public IReadOnlyList<RHKiroBrick> FloatingBricks => floatingBricks;
@@ -43,7 +43,7 @@ sealed class RHRiver : Component
         CleanBricks();
         pack = habitat;
         start = Camera.Of(this).LeftEdge(respawnPoint.Position, Beyond).X;
-        Restart(ref riverFlowRoutine, RiverFlow());
+        Restart(ref flowing, RiverFlow());
     }
 
     public void CleanRiver()
@@ -110,7 +110,7 @@ sealed class RHRiver : Component
 
     void CleanBricks()
     {
-        riverFlowRoutine?.Stop();
+        flowing?.Stop();
         foreach (var brick in floatingBricks)
         {
             if (!brick.IsAlive()) continue;

@@ -7,8 +7,6 @@ public class BasePlate_MKTR : BasePlate
 {
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
 
-    public IReadOnlyList<TrainTottleAttachPoint_TSG> TottleAttachPoints => tottleAttachPoints;
-
     IEnumerable<BuildAttachPoint> TakenPoints => attachPointVariations.SelectMany(static places => places.BuildAttachPoints)
         .Where(static point => point.Attached is not null);
 

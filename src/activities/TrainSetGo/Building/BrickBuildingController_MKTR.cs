@@ -26,7 +26,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     public static BrickBuildingController_MKTR Instance { get; private set; } = null!;
 
     /// <summary>Of all bricks, for the cloths of the wash.</summary>
-    public List<CapsuleCollider> ClothColliders => [.. BuiltBricks.SelectMany(static brick => brick.ClothColliders)];
+    public List<CapsuleCollider> ClothColliders => [.. BuiltBricks.SelectMany(static brick => brick.clothColliders)];
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
@@ -46,7 +46,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     /// <summary>Of all bricks on one cart, what gets muddy.</summary>
     public List<Renderer> GetAttachedBricksMeshRenderers(BasePlate_MKTR basePlate) =>
-        [.. BuiltBricks.Where(brick => brick.Transform.IsBelow(basePlate.Transform)).Select(static brick => brick.DirtMeshRenderer)
+        [.. BuiltBricks.Where(brick => brick.Transform.IsBelow(basePlate.Transform)).Select(static brick => brick.dirtMeshRenderer)
             .OfType<Renderer>().Distinct()];
 
     /// <summary>From now on each cart gets muddy together with all that is built on it, and with nothing else.</summary>
@@ -60,8 +60,8 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     }
 
     public List<TrainTottleAttachPoint_TSG> GetTottleAttachPoints() =>
-        [.. BuiltBricks.SelectMany(static brick => brick.TottleAttachPoints),
-            .. Plates.SelectMany(static plate => plate.TottleAttachPoints)];
+        [.. BuiltBricks.SelectMany(static brick => brick.tottleAttachPoints),
+            .. Plates.SelectMany(static plate => plate.tottleAttachPoints)];
 
     /// <summary>The foremost seat that somebody can have.</summary>
     public bool GetFrontTottleAttachPoint(TSG_Tottle tottle, [NotNullWhen(true)] out TrainTottleAttachPoint_TSG? seat)
@@ -105,7 +105,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     {
         const float KnockedOffSeconds = 1.5f;
         if (brick.Get<BrickBuildingProp>() is not { } prop) return;
-        if (brick.DirtMeshRenderer is { } dirt)
+        if (brick.dirtMeshRenderer is { } dirt)
             foreach (var mud in Train.MudControllers) mud.RemoveMeshRenderer(dirt);
         RemoveAnchoredBrick(brick);
         prop.Detach();
@@ -114,7 +114,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         prop.AddRigidbody();
         // It sets the speed at which a finger last let go of the brick, so the push of the train has to come after it.
         prop.Toss();
-        prop.Get<Body>()?.Velocity = new(-Train.CurrentSpeed * .5f, 2, 0);
+        prop.Get<Body>()?.Velocity = new(-Train.sSpeed * .5f, 2, 0);
         prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
     }
 

@@ -21,12 +21,6 @@ public class BuildComponentProp_MKTR : BuildComponentProp
 
     public List<CapsuleCollider> clothColliders = [];
 
-    public IReadOnlyList<TrainTottleAttachPoint_TSG> TottleAttachPoints => tottleAttachPoints;
-
-    public Renderer? DirtMeshRenderer => dirtMeshRenderer;
-
-    public IReadOnlyList<CapsuleCollider> ClothColliders => clothColliders;
-
     /// <summary>Who sits on it, or on a brick that stands on it.</summary>
     public List<TSG_Tottle> Riders =>
         [.. this.GetAllBelow<TrainTottleAttachPoint_TSG>().Select(static seat => seat.Attached).OfType<TSG_Tottle>()];

@@ -49,7 +49,7 @@ public sealed class FlyingState_TSG : AbstractTottleState
 {
     protected override void HandleEnter()
     {
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
         animator.SetLeftArmLiftAmount(.5f);
         animator.SetTrigger(Animator.Hash("Flying"), autoReset: true);
         animator.IsIdle = false;

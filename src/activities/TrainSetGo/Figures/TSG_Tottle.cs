@@ -112,7 +112,7 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
     /// <summary>Jumps from its seat to the ground there.</summary>
     public Wait JumpDown(Errand errand, Vector3 to) => errand.Step(done =>
     {
-        jumpOffTrainTarget.Position = to with { Y = GroundLevel };
+        jumpOffTrainTarget.Position = to with { Y = groundLevel };
         return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: done);
     });
 

@@ -49,7 +49,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
         {
             Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableAttached] {item} attached to {this}");
             Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, item.transform);
-            if (item is not TSG_Tottle { Head: var head } tottle) return;
+            if (item is not TSG_Tottle { head: var head } tottle) return;
             TrainController_TSG.Instance.OrNone()?.AddTottleToTrain(tottle);
             if (!isInside) return;
             lookRangeOutside = (head.lookRangeMaxAngle, head.lookRangeMax);
@@ -60,7 +60,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
         {
             Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableDetached] {item} detached from {this}");
             Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, item.transform);
-            if (item is not TSG_Tottle { Head: var head } tottle) return;
+            if (item is not TSG_Tottle { head: var head } tottle) return;
             TrainController_TSG.Instance.OrNone()?.RemoveTottleFromTrain(tottle);
             if (isInside) (head.lookRangeMaxAngle, head.lookRangeMax) = lookRangeOutside;
         };

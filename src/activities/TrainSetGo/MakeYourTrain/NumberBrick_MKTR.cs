@@ -4,6 +4,4 @@ namespace Mobbi.TrainSetGo;
 public class NumberBrick_MKTR : BrickBuildingProp_MKTR
 {
     public int number;
-
-    public int Number => number;
 }

@@ -78,8 +78,8 @@ public class SceneController_MKTR : TrainStationController_TSG
     public override void HandleTimeOut()
     {
         CallAfter(.25f, () => crew.Anybody?.WaveAt(null));
-        if (brickBuildingUI.IsShown && Train.NumCarts == 2) brickBuildingUI.HandleCarriagesTimeout();
-        else if (brickBuildingUI.IsShown && Train.NumCarts == 1) brickBuildingUI.HandleEngineTimeout();
+        if (brickBuildingUI.IsShown && Train.cartAmount == 2) brickBuildingUI.HandleCarriagesTimeout();
+        else if (brickBuildingUI.IsShown && Train.cartAmount == 1) brickBuildingUI.HandleEngineTimeout();
         else brickBuildingUI.HandleTimeout();
     }
 
@@ -90,7 +90,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         MainScene.ShowBuildModeUI();
         MainScene.SetDrivingInterfaceActive(false);
         brickBuildingController.SetBuildMode(true);
-        if (Train.NumCarts > 1) brickBuildingUI.ShowBuildingCompleteButton();
+        if (Train.cartAmount > 1) brickBuildingUI.ShowBuildingCompleteButton();
         if (buildModeIntro) Run(Introduce());
         else brickBuildingUI.ShowUI();
     }
@@ -153,8 +153,8 @@ public class SceneController_MKTR : TrainStationController_TSG
     static void HandleNumberBrickSpawned(Transform item)
     {
         if (item.Get<NumberBrick_MKTR>() is not { } brick) return;
-        MainScene.PlayNumberVO(brick.Number);
-        brick.OnTap += _ => MainScene.PlayNumberVO(brick.Number);
+        MainScene.PlayNumberVO(brick.number);
+        brick.OnTap += _ => MainScene.PlayNumberVO(brick.number);
     }
 
     void HandleBrickAddedToBase(BuildComponent piece)
@@ -162,7 +162,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         if (!IsActiveScene) return;
         crew.TottleBrickAddedReaction();
         if (piece is BasePlate || Train.AllCartsSpawned) return;
-        if (Train.NumCarts == 1)
+        if (Train.cartAmount == 1)
         {
             // The camera is about to move, and would pull it off again.
             (piece as BuildComponentProp_MKTR)?.StopDragging();
@@ -172,9 +172,9 @@ public class SceneController_MKTR : TrainStationController_TSG
         if (Train.CanSpawnNewCart)
         {
             Train.AddCart();
-            if (Train.NumCarts == CartsToFinish) brickBuildingUI.ShowBuildingCompleteButton();
+            if (Train.cartAmount == CartsToFinish) brickBuildingUI.ShowBuildingCompleteButton();
         }
-        if (!quennaTottle.Object.IsActive && Train.NumCarts >= 2) crew.CallConductor();
+        if (!quennaTottle.Object.IsActive && Train.cartAmount >= 2) crew.CallConductor();
     }
 
     void HandleTrainTapped(ITouchable touchable)

@@ -71,7 +71,7 @@ sealed class YardCrew(SceneController_MKTR yard)
             // The seat may be built over or cleared away before the jump is over.
             tottle.WhenIdle(() =>
             {
-                if (!tottle.IsAttached && tottle.Transform.Position.Y > tottle.GroundLevel + Grid.Reach) tottle.FallOutOfTrainPart();
+                if (!tottle.IsAttached && tottle.Transform.Position.Y > tottle.groundLevel + Grid.Reach) tottle.FallOutOfTrainPart();
             });
         }
         tottle.WaveAt(null);

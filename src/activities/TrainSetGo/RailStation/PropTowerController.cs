@@ -52,10 +52,6 @@ public class PropTowerController : Component
     /// <summary>The whole tower is in the train.</summary>
     public event Action? OnActivityComplete;
 
-    public TSG_Tottle Worker => worker;
-
-    public TSG_Tottle Passenger => passenger;
-
     public bool IsTowerDropped { get; private set; }
 
     /// <summary>What still stands, the lowest first.</summary>
@@ -117,7 +113,7 @@ public class PropTowerController : Component
     public void RemoveFromTower(WobblingTowerProp piece)
     {
         if (!currentProps.Remove(piece)) return;
-        if (piece.TowerAttachPoint.Attached is WobblingTowerProp above) RemoveFromTower(above);
+        if (piece.towerAttachPoint.Attached is WobblingTowerProp above) RemoveFromTower(above);
         piece.Detach();
         piece.Fall();
     }
@@ -178,7 +174,7 @@ public class PropTowerController : Component
             piece.IsTouchable = false;
             piece.AttachToPoint(place);
             piece.Transform.LocalAngles = new(0, Twist, 0);
-            place = piece.TowerAttachPoint;
+            place = piece.towerAttachPoint;
             currentProps.Add(piece);
             piece.OnTap += station.Crew.HandleObjectTapped;
             piece.OnDragBegin += (_, _) => RemoveFromTower(piece);

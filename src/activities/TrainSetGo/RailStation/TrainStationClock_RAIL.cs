@@ -22,7 +22,7 @@ public class TrainStationClock_RAIL : AbstractTappable
     public Func<DateTime> clock = static () => DateTime.Now;
 
     int oldMinutes = -1;
-    Routine? spinCoroutine;
+    Routine? spinning;
 
     public event Action? OnClockSpin;
 
@@ -34,7 +34,7 @@ public class TrainStationClock_RAIL : AbstractTappable
         oldMinutes = minutes;
     }
 
-    public void SpinHands() => Restart(ref spinCoroutine, Spin());
+    public void SpinHands() => Restart(ref spinning, Spin());
 
     protected override void OnUpdate()
     {
@@ -44,7 +44,7 @@ public class TrainStationClock_RAIL : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (spinCoroutine is { IsRunning: true }) return;
+        if (spinning is { IsRunning: true }) return;
         SpinHands();
         OnClockSpin?.Invoke();
     }

@@ -19,8 +19,6 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
     Body rBody = null!;
     Collider shape = null!;
 
-    public AttachPoint TowerAttachPoint => towerAttachPoint;
-
     /// <summary>It stands in the tower, lies on the ground or is in a child's arms, and is not on its way anywhere.</summary>
     public bool CanBeFetched => IsTouchable && !IsDragging && Holder is not { IsAdult: true };
 

@@ -20,7 +20,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     /// <summary>Where the dog goes.</summary>
     public Transform Bush = null!;
 
-    Routine? dogRoutine;
+    Routine? dogWalk;
 
     /// <summary>All who take part in this visit, riders too; nobody between visits.</summary>
     public IReadOnlyList<TSG_Tottle> Tottles => Present;
@@ -30,14 +30,14 @@ public class SceneController_PSTP : TrainStationController_TSG
         base.HandleActivityEnter();
         foreach (var tottle in Present) tottle.AddAttachPoint(toilet.toiletPoint);
         foreach (var (index, tottle) in Present.Where(static tottle => !tottle.IsAttachedToTrain).Index()) LineUp(tottle, index);
-        Restart(ref dogRoutine, WalkTheDog());
+        Restart(ref dogWalk, WalkTheDog());
     }
 
     public override void HandleActivityExit()
     {
         base.HandleActivityExit();
         foodCounter.CleanupFoodEvents();
-        dogRoutine?.Stop();
+        dogWalk?.Stop();
     }
 
     /// <summary>Whoever boards, or is called back to work at another station, gives up its place in the queue.</summary>

@@ -54,7 +54,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         // The train drives through the other trigger, too.
         (isLeft ? rightToLeftTrigger : leftToRightTrigger).Object.IsActive = false;
         // An engine that backs up has its last cart far ahead of it.
-        float tail = Train.sSplinePosition - Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.NumCarts - 1).Position);
+        float tail = Train.sSplinePosition - Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.cartAmount - 1).Position);
         if (isLeft) Train.SetLimits(null, distanceOnTrack - safetyDistance);
         else Train.SetLimits(distanceOnTrack + safetyDistance + tail, null);
         Hold(parkingPoint, cameraFocusPoint);

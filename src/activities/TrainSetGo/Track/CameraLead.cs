@@ -24,8 +24,8 @@ public sealed class CameraLead : Component
 
     void LookAhead()
     {
-        float share = MathF.Min(MathF.Abs(train.CurrentSpeed) / train.sMaxSpeed, 1),
-            ahead = float.Lerp(whenStopped, train.CurrentSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, share);
+        float share = MathF.Min(MathF.Abs(train.sSpeed) / train.sMaxSpeed, 1),
+            ahead = float.Lerp(whenStopped, train.sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, share);
         aim.Transform.Position = train.Transform.Position + new Vector3(ahead, focusHeight, 0);
     }
 

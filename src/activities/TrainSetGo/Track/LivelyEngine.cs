@@ -46,7 +46,7 @@ public sealed class LivelyEngine : Component
     protected override void OnUpdate()
     {
         Puff(train.Pace);
-        if (!train.IsParking) Hum(MathF.Abs(train.CurrentSpeed));
+        if (!train.IsParking) Hum(MathF.Abs(train.sSpeed));
     }
 
     void Puff(float pace)

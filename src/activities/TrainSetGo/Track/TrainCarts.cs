@@ -29,8 +29,6 @@ public abstract class TrainCarts : AbstractTouchable
     /// <summary>Where luggage is thrown to.</summary>
     public Transform? LuggageThrowTarget { get; set; }
 
-    public int NumCarts => cartAmount;
-
     public bool AllCartsSpawned => cartAmount >= trainCarts.Count;
 
     /// <summary>The next cart waits until somebody has put something on the last one.</summary>

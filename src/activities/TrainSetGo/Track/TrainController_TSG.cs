@@ -43,10 +43,6 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public static TrainController_TSG Instance { get; private set; } = null!;
 
-    public float CurrentDistanceOnTrack => sSplinePosition;
-
-    public float CurrentSpeed => sSpeed;
-
     /// <summary>How fast it is seen to go, whoever moves it: 1 is its top speed, -1 the same backwards.</summary>
     public float Pace { get; private set; }
 

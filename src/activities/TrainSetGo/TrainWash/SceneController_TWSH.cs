@@ -137,7 +137,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         }
         foreach (var tool in crew.Tools) tool.OnTap += _ => crew.HandleToolTapped(tool);
         waterGun.OnTouchBegin += (_, _) => crew.Use(waterGun);
-        waterGun.Stream.OnStreamHit += HandleHitByWater;
+        waterGun.waterStream.OnStreamHit += HandleHitByWater;
         bucket.OnTap += _ => bucket.Splash();
         chargeStation.OnTap += HandleChargeStationTapped;
         chargeStation.OnChargingComplete += HandleChargingComplete;

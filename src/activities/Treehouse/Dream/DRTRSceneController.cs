@@ -119,7 +119,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         tree.umbrella.OnTap += _ => HandleUmbrellaTap(tree);
         foreach (var floor in tree.treeBlocks)
         {
-            foreach (var portal in floor.portals) Tapped(portal.Window, () => climb.HandleWindowTap(portal));
+            foreach (var portal in floor.portals) Tapped(portal.window, () => climb.HandleWindowTap(portal));
             foreach (var ladder in floor.ladders)
                 ladder.OnHandleTouch += it =>
                 {

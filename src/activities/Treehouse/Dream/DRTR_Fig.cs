@@ -12,7 +12,7 @@ public sealed class DRTR_Fig : Tottle_TH
     public override bool IsInAir => false;
 
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position with { X = Math.Clamp(position.X, Left.X, Right.X), Y = GroundLevel }, rotation);
+        (position with { X = Math.Clamp(position.X, Left.X, Right.X), Y = groundLevel }, rotation);
 
     public void SetGroundLevel(float value) => groundLevel = value;
 

@@ -41,8 +41,8 @@ public sealed class DreamClimb : Component
         kid.ClearAttachPoints();
         foreach (var floor in tree.treeBlocks)
         {
-            foreach (var portal in floor.portals) portal.Window.Shut();
-            foreach (var winch in floor.winches) winch.MoveToPos(winch.BottomPos, 0);
+            foreach (var portal in floor.portals) portal.window.Shut();
+            foreach (var winch in floor.winches) winch.MoveToPos(winch.bottomPos, 0);
             floor.purpleWindow?.Shut();
         }
         Floor = null;
@@ -53,7 +53,7 @@ public sealed class DreamClimb : Component
     {
         if (Floor is not { } floor || isTravelling || kid.IsBusy) return;
         var portals = floor.portals.FindAll(static portal => portal.destinations.Count > 0);
-        if (portals.Find(static portal => portal.Window.IsOpen) is { } open) GoThrough(open);
+        if (portals.Find(static portal => portal.window.IsOpen) is { } open) GoThrough(open);
         else if (floor.ladders.Count > 0) HandleLadderTouch(floor.ladders[0]);
         else if (floor.winches.Count > 0) HandleWinchTap(floor.winches[0]);
         else if (portals.Count > 0) GoThrough(portals[0]);
@@ -64,14 +64,14 @@ public sealed class DreamClimb : Component
     public void HandleWindowTap(PortalBox portal)
     {
         if (isTravelling || Floor?.portals.Contains(portal) != true) return;
-        if (portal.Window.IsOpen && kid.IsIdle && !kid.IsBusy) portal.Window.Close();
+        if (portal.window.IsOpen && kid.IsIdle && !kid.IsBusy) portal.window.Close();
         else GoThrough(portal);
     }
 
     /// <summary>To its foot; whoever hangs on it already climbs up. From above he climbs down.</summary>
     public void HandleLadderTouch(Ladder ladder)
     {
-        if (isTravelling || Floor is null || ladder.top.NextPoint is not { } landing) return;
+        if (isTravelling || Floor is null || ladder.top.nextPoint is not { } landing) return;
         if (landing.Floor == Floor) Send(ladder, errand => ClimbDown(errand, ladder, landing));
         else if (ladder.IsLadderPoint(kid.AttachPoint)) Send(ladder, errand => ClimbUp(errand, ladder, landing));
         else if (ladder.bottom.Floor == Floor) Send(ladder, errand => GoToLadder(errand, ladder));
@@ -81,8 +81,8 @@ public sealed class DreamClimb : Component
     public void HandleWinchTap(WinchSystem_TH winch)
     {
         if (isTravelling || Floor is null || winch.IsMoving) return;
-        if (winch.JumpPoint0 is { } low && low.Floor == Floor) Send(winch, errand => Ride(errand, winch, low, winch.BottomPos));
-        else if (winch.JumpPoint1 is { } high && high.Floor == Floor) Send(winch, errand => Ride(errand, winch, high, winch.TopPos));
+        if (winch.jumpPoint0 is { } low && low.Floor == Floor) Send(winch, errand => Ride(errand, winch, low, winch.bottomPos));
+        else if (winch.jumpPoint1 is { } high && high.Floor == Floor) Send(winch, errand => Ride(errand, winch, high, winch.topPos));
     }
 
     public void HandlePurpleWindowTap(TreeBlock floor)
@@ -114,7 +114,7 @@ public sealed class DreamClimb : Component
         foreach (var portal in Floor.portals) CloseWindow(portal);
         if (inside is { destinations.Count: > 0 }) kid.Do(errand => Transport(errand, inside));
         else if (inside is not null) kid.Do(errand => ComeOut(errand, inside));
-        else if (Floor.winches.Find(winch => winch.WinchAttachPoint == point) is { } winch) kid.Do(errand => Lift(errand, winch));
+        else if (Floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winch) kid.Do(errand => Lift(errand, winch));
         else if (Floor.GetLadderBelow(point) is not null) kid.ClimbIdle();
         else if (Floor.winches.Find(IsBefore) is { } basket) HandleWinchTap(basket);
 
@@ -124,13 +124,13 @@ public sealed class DreamClimb : Component
 
     static void OpenWindow(PortalBox portal, Action? onComplete = null)
     {
-        if (portal.Window.Open(onComplete)) Sound.PlayOnce(SFX.default_mobbi_door_open, portal.Transform);
+        if (portal.window.Open(onComplete)) Sound.PlayOnce(SFX.default_mobbi_door_open, portal.Transform);
         else onComplete?.Invoke();
     }
 
     static void CloseWindow(PortalBox portal)
     {
-        if (portal.Window.Close()) Sound.PlayOnce(SFX.default_mobbi_door_close, portal.Transform);
+        if (portal.window.Close()) Sound.PlayOnce(SFX.default_mobbi_door_close, portal.Transform);
     }
 
     /// <summary>Further taps on the same thing do not hold him up.</summary>
@@ -156,7 +156,7 @@ public sealed class DreamClimb : Component
         (kid.Left, kid.Right) = (floor.leftBoundry.Position, floor.rightBoundry.Position);
         kid.ClearAttachPoints();
         kid.AddAttachPoints(floor.checkpoints);
-        kid.AddAttachPoints(floor.winches.Select(static winch => winch.WinchAttachPoint));
+        kid.AddAttachPoints(floor.winches.Select(static winch => winch.winchAttachPoint));
         var camera = Visit.Of(this).Camera;
         var pose = camera.Rest.Moved(y: floor.Height);
         if (seconds > 0) camera.MoveTo(pose, seconds);
@@ -182,9 +182,9 @@ public sealed class DreamClimb : Component
     IEnumerator<Wait> Enter(Errand errand, PortalBox portal)
     {
         OpenWindow(portal);
-        yield return Wait.For(WalkTo(errand, portal.JumpPoint));
-        yield return errand.HopTo(() => portal.PortalPoint.Transform, Hop, .4f);
-        kid.AttachToPoint(portal.PortalPoint);
+        yield return Wait.For(WalkTo(errand, portal.jumpPoint));
+        yield return errand.HopTo(() => portal.portalPoint.Transform, Hop, .4f);
+        kid.AttachToPoint(portal.portalPoint);
         yield return Wait.For(Transport(errand, portal));
     }
 
@@ -194,12 +194,12 @@ public sealed class DreamClimb : Component
         kid.IsTouchable = false;
         try
         {
-            portal.Window.Close();
+            portal.window.Close();
             var destination = portal.Transport(kid);
             yield return Wait.Seconds(.6f);
             Sound.PlayOnce(SFX.th_dream_teleportation_animation, portal.Transform);
             yield return Wait.Seconds(portal.transportTime - .6f);
-            SetFloor(destination.JumpPoint.Floor);
+            SetFloor(destination.jumpPoint.Floor);
             yield return Wait.Seconds(Transported - portal.transportTime);
             Sound.PlayOnce(SFX.th_door_teleportation, destination.Transform);
             yield return Wait.For(ComeOut(errand, destination));
@@ -212,7 +212,7 @@ public sealed class DreamClimb : Component
         bool isOpen = false;
         OpenWindow(portal, () => isOpen = true);
         yield return Wait.Until(() => isOpen);
-        yield return errand.JumpOnto(portal.JumpPoint, Hop);
+        yield return errand.JumpOnto(portal.jumpPoint, Hop);
         CloseWindow(portal);
     }
 
@@ -259,8 +259,8 @@ public sealed class DreamClimb : Component
         // It may be at the other end.
         if (MathF.Abs(winch.Transform.Position.Y - rest.Position.Y) > .1f) winch.MoveToPos(rest, Riding);
         yield return Wait.While(() => winch.IsMoving);
-        yield return errand.HopTo(() => winch.WinchAttachPoint.Transform, Hop, .6f);
-        kid.AttachToPoint(winch.WinchAttachPoint);
+        yield return errand.HopTo(() => winch.winchAttachPoint.Transform, Hop, .6f);
+        kid.AttachToPoint(winch.winchAttachPoint);
         yield return Wait.For(Lift(errand, winch));
     }
 
@@ -272,8 +272,8 @@ public sealed class DreamClimb : Component
         try
         {
             bool rises = winch.IsAtBottom();
-            var landing = rises ? winch.JumpPoint1! : winch.JumpPoint0!;
-            winch.MoveToPos(rises ? winch.TopPos : winch.BottomPos, Riding, rises ? 1 : -1);
+            var landing = rises ? winch.jumpPoint1! : winch.jumpPoint0!;
+            winch.MoveToPos(rises ? winch.topPos : winch.bottomPos, Riding, rises ? 1 : -1);
             SetFloor(landing.Floor, Riding);
             yield return Wait.While(() => winch.IsMoving);
             yield return errand.JumpOnto(landing, Hop);

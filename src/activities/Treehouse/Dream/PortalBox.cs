@@ -15,12 +15,6 @@ public sealed class PortalBox : Component
     /// <summary>Seconds that somebody is nowhere.</summary>
     public float transportTime = 1.5f;
 
-    public CheckPoint PortalPoint => portalPoint;
-
-    public CheckPoint JumpPoint => jumpPoint;
-
-    public Flap Window => window;
-
     /// <summary>Sends whoever is inside away.</summary>
     /// <returns>Where to.</returns>
     public PortalBox Transport(IAttachable traveller)

@@ -24,7 +24,7 @@ public sealed class TreeBlock : Component
 
     public float Height => Transform.Position.Y;
 
-    public PortalBox? GetPortalFromPortalPoint(AttachPoint? point) => portals.Find(portal => portal.PortalPoint == point);
+    public PortalBox? GetPortalFromPortalPoint(AttachPoint? point) => portals.Find(portal => portal.portalPoint == point);
 
     /// <summary>The ladder that somebody hangs on.</summary>
     public Ladder? GetLadderBelow(AttachPoint? point) => ladders.Find(ladder => ladder.IsLadderPoint(point));

@@ -26,7 +26,7 @@ public sealed class FoodSupply : Component
     {
         if (InfiniteFoodAttachPoint.Attached is not null) return;
         var food = Chance.Pick(FoodTemplates).Object.Copy(at: InfiniteFoodAttachPoint.Transform.Position, isActive: true).The<Food_EATH>();
-        food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.WinchAttachPoint,
+        food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.winchAttachPoint,
             InfiniteFoodAttachPoint, wheelBarrowAttachPoint]);
         food.AttachToPoint(InfiniteFoodAttachPoint);
         food.OnTap += _ => HandleFoodTap(food);
@@ -65,7 +65,7 @@ public sealed class FoodSupply : Component
         if (place == InfiniteFoodAttachPoint)
         {
             if (!winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom())
-                food.FlyTo(winch.WinchAttachPoint, () => winch.MoveToPos(winch.BottomPos, winch.Duration));
+                food.FlyTo(winch.winchAttachPoint, () => winch.MoveToPos(winch.bottomPos, winch.Duration));
             else food.Wobble();
         }
         else if (place == slideFoodAttachPoint) food.SlideFood(path, () =>
@@ -73,18 +73,18 @@ public sealed class FoodSupply : Component
             Sound.PlayOnce(SFX.th_mini_success, food.Transform);
             if (!Serve(food)) food.Release();
         });
-        else if (place == winch.WinchAttachPoint || place == wheelBarrowAttachPoint) Serve(food);
+        else if (place == winch.winchAttachPoint || place == wheelBarrowAttachPoint) Serve(food);
     }
 
     void HandleWinchTap()
     {
         if (!winch.IsAtBottom())
         {
-            winch.MoveToPos(winch.BottomPos, winch.Duration);
+            winch.MoveToPos(winch.bottomPos, winch.Duration);
             return;
         }
-        if (winch.WinchAttachPoint.Attached is Food_EATH food) Serve(food);
-        winch.MoveToPos(winch.TopPos, winch.Duration, -1, () => winch.CurrentStep = 0);
+        if (winch.winchAttachPoint.Attached is Food_EATH food) Serve(food);
+        winch.MoveToPos(winch.topPos, winch.Duration, -1, () => winch.CurrentStep = 0);
     }
 
     /// <summary>Gives it to whoever has a hand free.</summary>

@@ -78,7 +78,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         foreach (var item in bingoItems) ShutQuickly(item);
         torch.SetActive(false);
-        winch.MoveToPos(winch.BottomPos, 0);
+        winch.MoveToPos(winch.bottomPos, 0);
         ChooseSearcher();
         bingoCard.ResetCard(searcher.Object);
     }
@@ -105,7 +105,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         while (true)
         {
-            winch.MoveToPos(winch.TopPos, winchDuration);
+            winch.MoveToPos(winch.topPos, winchDuration);
             yield return Wait.Seconds(winchDuration + searcherBeginDuration);
             while (true)
             {
@@ -155,7 +155,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayOnce(SFX.th_multidoor_close);
         foreach (var item in bingoItems) item.Follow(Close(item, playEffect: true));
         torch.SetActive(false);
-        winch.MoveToPos(winch.BottomPos, winchDuration);
+        winch.MoveToPos(winch.bottomPos, winchDuration);
         yield return Wait.Seconds(winchDuration + closeDoorsAndResetAfterCelebrationDuration);
         ChooseSearcher();
         Sound.PlayOnce(SFX.th_peek_mischief);
@@ -168,7 +168,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         searcher?.Detach();
         searcher = Chance.Pick(searchers);
         foreach (var child in searchers) child.Object.IsActive = child == searcher;
-        searcher.AttachToPoint(winch.WinchAttachPoint);
+        searcher.AttachToPoint(winch.winchAttachPoint);
         torchProp.AttachToPoint(searcher.MugHoldPoint);
     }
 

@@ -6,7 +6,5 @@ public sealed class CheckPoint : AttachPoint
     /// <summary>Where one hops from here: off the top of a ladder.</summary>
     public CheckPoint? nextPoint;
 
-    public CheckPoint? NextPoint => nextPoint;
-
     public TreeBlock Floor => this.TheAbove<TreeBlock>();
 }

@@ -6,6 +6,4 @@ namespace Mobbi.Treehouse;
 public sealed class SlideSystem_TH : SlidePath
 {
     public Transform startSlidePoint = null!;
-
-    public Transform StartPoint => startSlidePoint;
 }

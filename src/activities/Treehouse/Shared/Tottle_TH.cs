@@ -107,7 +107,7 @@ public class Tottle_TH : MobbiTottle
 
     IEnumerator<Wait> SlideDown(Errand errand, SlideSystem_TH slide)
     {
-        yield return errand.HopTo(() => slide.StartPoint, HopSeconds, .3f);
+        yield return errand.HopTo(() => slide.startSlidePoint, HopSeconds, .3f);
         Sound.PlayOnce(SFX.th_mobbi_playground_slide, Transform);
         yield return errand.Step(done =>
         {
@@ -115,7 +115,7 @@ public class Tottle_TH : MobbiTottle
             return true;
         });
         Sound.PlayOnce(SFX.th_mobbi_playground_slide_down_colide, Transform);
-        var end = (Transform.Position + Transform.Forward * Landing) with { Y = GroundLevel };
+        var end = (Transform.Position + Transform.Forward * Landing) with { Y = groundLevel };
         yield return errand.Step(done => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, done)));
         if (slideReachPoint is null) yield break;
         yield return errand.Seek(slideReachPoint, .02f);

@@ -33,16 +33,6 @@ public sealed class WinchSystem_TH : BaseProp
     Glide? move;
     float coilDirection = 1;
 
-    public AttachPoint WinchAttachPoint => winchAttachPoint;
-
-    public CheckPoint? JumpPoint0 => jumpPoint0;
-
-    public CheckPoint? JumpPoint1 => jumpPoint1;
-
-    public Transform BottomPos => bottomPos;
-
-    public Transform TopPos => topPos;
-
     public bool IsOccupied => winchAttachPoint.Attached is not null;
 
     public bool IsMoving => move is { IsAlive: true };

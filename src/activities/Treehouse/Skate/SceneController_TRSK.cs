@@ -32,8 +32,6 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     int nextRound;
     bool hasCelebratedSorting, shouldRespawnLeftSkater;
 
-    public PathsManager_TRSK PathsManager => pathsManager;
-
     /// <summary>None while the last skaters fly off.</summary>
     public Round_TRSK? CurrentRound { get; private set; }
 

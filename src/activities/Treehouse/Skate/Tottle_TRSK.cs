@@ -172,7 +172,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         }
         else if (IsBusy || !IsIdle) return;
         else if (CurrentSortingRegion is null) Do(JumpToCorrectSortingZone);
-        else if (Park.PathsManager.HasPathAvailable()) Do(DropInHalfPipe);
+        else if (Park.pathsManager.HasPathAvailable()) Do(DropInHalfPipe);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -210,7 +210,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         TrySetState(new IdleState());
         TrySetState(new SkatingState_TRSK());
         CurrentSpeed += initialSpeedAdded;
-        if (!Park.PathsManager.DropInPathAvailable(this)) StoppedSkating();
+        if (!Park.pathsManager.DropInPathAvailable(this)) StoppedSkating();
     }
 
     IEnumerator<Wait> DropInHalfPipe(Errand errand)

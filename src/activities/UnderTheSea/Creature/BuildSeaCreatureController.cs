@@ -12,8 +12,6 @@ public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSe
         set;
     }
 
-    public SoundSource ASource => aSource;
-
     /// <summary>It has been put down; another may have been picked up since.</summary>
     public void Forget(Transform thing)
     {

@@ -20,7 +20,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        Creature.ASource.PlayOneShot(tapClip);
+        Creature.aSource.PlayOneShot(tapClip);
         pointerDownTime = Time.Now;
         sinking?.Stop();
     }

@@ -30,7 +30,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     public void OnPointerClick(PointerEvent finger)
     {
         if (!IsAnchored || finger.IsDragging || PressedFor > .25f) return;
-        Creature.ASource.PlayOneShot(blinkClip);
+        Creature.aSource.PlayOneShot(blinkClip);
         Blink();
     }
 

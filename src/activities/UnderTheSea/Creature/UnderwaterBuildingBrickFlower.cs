@@ -27,7 +27,7 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
     public void FlowerSpin()
     {
         if (IsSpinning) return;
-        Creature.ASource.PlayOneShot(spinClips[Number % spinClips.Length]);
+        Creature.aSource.PlayOneShot(spinClips[Number % spinClips.Length]);
         Run(Spin());
     }
 

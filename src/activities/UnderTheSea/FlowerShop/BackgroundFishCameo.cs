@@ -22,7 +22,7 @@ public sealed class BackgroundFishCameo : Component
     public Vector2 heightMinMaxMultiplier = new(.4f, .7f);
     public float zOffsetMultiplier = .6f, screenCrossingTime = 45, appearanceChance = .8f, appearanceChanceIncrease = .1f;
 
-    Routine? mashResetCoroutineID;
+    Routine? forgetting;
     Renderer[] meshRenderer = [];
     float appearanceChanceAmount, snapRotVelocityDrag;
     int mashClickCount, tapClipCount;
@@ -38,7 +38,7 @@ public sealed class BackgroundFishCameo : Component
     {
         if (isInteracting) return;
         mashClickCount++;
-        Restart(ref mashResetCoroutineID, MashCountReset());
+        Restart(ref forgetting, MashCountReset());
         aSource.PlayOneShot(tapClip[tapClipCount++ % tapClip.Length]);
         if (mashClickCount < circleTrigger || IsDragging)
         {

@@ -27,7 +27,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     public SoundSource aSource = null!;
     public SoundClip correctClip = Sound.Clip("correct_answer"), incorrectClip = Sound.Clip("bonk_small");
 
-    readonly RunToken aiCoroutineID = new();
+    readonly RunToken errands = new();
     Transform turnTarget = null!;
     Quaternion targetRotation;
     Vector3 velocity;
@@ -97,7 +97,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         FollowingFlower = null;
         turnTarget = swimTargetTransform;
         rotSmoothTime = UsualTurnSmoothing;
-        return aiCoroutineID.Next();
+        return errands.Next();
     }
 
     void Stroll() => Patrol(maxSwimSpeed * .15f, .3f);
@@ -220,7 +220,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Vector3 start = sinking.Position, goal = slot.Transform.Position;
         float turning = 0;
         flower.Occupy(slot);
-        yield return Over(Vector3.Distance(start, goal) / flower.SinkSpeed, share =>
+        yield return Over(Vector3.Distance(start, goal) / flower.sinkSpeed, share =>
         {
             sinking.Position = Vector3.Lerp(start, goal, share);
             sinking.Turn(y: 90 * Time.Delta);
@@ -237,7 +237,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         var (start, turned) = (sinking.Position, sinking.Rotation);
         flower.dropPos = targetPos;
         flower.dropRotation = Angle.Turn(-45, Chance.Between(-45, 45f), 0);
-        yield return Over(Vector3.Distance(start, targetPos) / flower.SinkSpeed, share =>
+        yield return Over(Vector3.Distance(start, targetPos) / flower.sinkSpeed, share =>
             sinking.SetPose(Vector3.Lerp(start, targetPos, share), Blend.Between(turned, flower.dropRotation, share)));
         flower.Interactable = true;
     }
@@ -325,7 +325,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         const float LoopEvery = .5f;
         Patrol(maxSwimSpeed * .5f, .15f);
-        var run = aiCoroutineID.Now;
+        var run = errands.Now;
         for (float time = LoopEvery; time < celebDuration; time += LoopEvery)
         {
             yield return Wait.Seconds(LoopEvery);

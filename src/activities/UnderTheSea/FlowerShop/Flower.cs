@@ -21,12 +21,10 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public SoundClip wrongTapClip = Sound.Clip("wobble_small"), spinClip = Sound.Clip("sparkle_short");
     public KeyCurve wrongTapCurve = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .6f), (.72f, -.35f), (1, 0));
 
-    readonly RunToken coroutineID = new();
+    readonly RunToken moves = new();
     PointerEvent? touchEventData;
     Plane draggingPlane;
     bool plantedWell;
-
-    public float SinkSpeed => sinkSpeed;
 
     public int ColorIndex { get; private set; } = -1;
 
@@ -66,7 +64,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         if (!Interactable || touchEventData is { IsDown: true }) return;
         touchEventData = finger;
-        coroutineID.Cancel();
+        moves.Cancel();
         Play(tapClip);
         if (Slot is { IsRight: true })
         {
@@ -88,7 +86,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void OnDrag(PointerEvent finger)
     {
         if (!Obeys(finger)) return;
-        coroutineID.Cancel();
+        moves.Cancel();
         var point = finger.PointOn(draggingPlane);
         Transform.Position = point with { Y = MathF.Max(point.Y, BossyFishActivityController.FloorLevel) };
         var slot = GetSnappingSlot();
@@ -130,7 +128,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void JumpToSlot(Slot slot)
     {
         // The fish may have knocked it out under the finger.
-        coroutineID.Cancel();
+        moves.Cancel();
         Occupy(slot);
         Fish.FollowFlower(this);
         Interactable = false;
@@ -200,7 +198,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         }
         if (active is not null) IncorrectTap();
         // The press may have caught it in the air.
-        if (Slot is null) Run(Settle(coroutineID.Next()));
+        if (Slot is null) Run(Settle(moves.Next()));
     }
 
     void Wiggle(Vector3 axis) => Over(1, share =>
@@ -227,7 +225,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> turnsASecondAt)
     {
-        var run = coroutineID.Next();
+        var run = moves.Next();
         float time = 0;
         yield return Over(seconds, _ =>
         {
@@ -240,7 +238,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     IEnumerator<Wait> KnockBackCoroutine()
     {
-        var (run, start) = (coroutineID.Next(), Transform.Position.Add(y: .5f));
+        var (run, start) = (moves.Next(), Transform.Position.Add(y: .5f));
         float duration = Vector3.Distance(start, dropPos) / 10;
         PlaySnapSxf();
         yield return Over(duration, share =>
@@ -270,7 +268,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Vector3 pivot = Transform.Position, velocity = default, current = new(5, 3, 0);
         float swirl = Chance.Between(270, 540f);
         // One that is still sinking back would be pulled two ways.
-        if (Slot is null) coroutineID.Cancel();
+        if (Slot is null) moves.Cancel();
         PlaySnapSxf();
         for (float time = 0; rnderer.IsVisible; time += Time.Delta)
         {

@@ -111,7 +111,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var (run, hand, dragDirection) = (dragCoroutineID.Next(), new HandSpeed(Transform.Position), Transform.Side());
+        var (run, hand, dragDirection) = (drags.Next(), new HandSpeed(Transform.Position), Transform.Side());
         var offset = Transform.Position - eventData.PointOn(draggingPlane);
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
@@ -140,10 +140,10 @@ public sealed class AdultWhaleCameo : WhaleCameo
         {
             Transform.Position = Vector3.Lerp(start, target, share);
             Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
-            if (!hasChased && !Sea.Diver.IsDragged && Transform.DistanceTo(Sea.Diver.Transform) < maxDistance)
+            if (!hasChased && !Sea.snapHappyDiver.IsDragged && Transform.DistanceTo(Sea.snapHappyDiver.Transform) < maxDistance)
             {
                 hasChased = true;
-                Sea.Diver.SwimAway();
+                Sea.snapHappyDiver.SwimAway();
             }
         });
         ShowSpeed(.75f);

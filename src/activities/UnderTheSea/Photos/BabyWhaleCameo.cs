@@ -25,7 +25,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        if (IsFree) turnCoroutineID.Cancel();
+        if (IsFree) bodyTurns.Cancel();
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -46,9 +46,9 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         if (!IsFree || IsDragged) return;
         StopSwimming();
-        turnCoroutineID.Cancel();
+        bodyTurns.Cancel();
         ResetTimer();
-        Run(Circle(Sea.Diver.Transform));
+        Run(Circle(Sea.snapHappyDiver.Transform));
     }
 
     public override void Exit(SnapHappySeaController.Direction direction)
@@ -68,7 +68,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var (run, dragRotation) = (dragCoroutineID.Next(), Transform.Rotation);
+        var (run, dragRotation) = (drags.Next(), Transform.Rotation);
         var offset = Transform.Position - eventData.PointOn(draggingPlane);
         var hand = new HandSpeed(Transform.Position);
         var sampled = new SampledWay(Transform.Position);
@@ -102,7 +102,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
             Transform.Position = Vector3.Lerp(start, target, share);
             Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
         });
-        if (Transform.DistanceTo(Sea.Diver.Transform) < ScaresDiverWithin) Sea.Diver.SwimAway();
+        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScaresDiverWithin) Sea.snapHappyDiver.SwimAway();
         animator.SetTrigger("Chuckle");
         TurnTo();
         thenWhat?.Invoke();

@@ -13,8 +13,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public SoundClip tapClip = Sound.Clip("swish"), fishFart = Sound.Clip("fart_small"), suprisedClip = Sound.Clip("sfx_boing_small");
 
     // Swims, darts, turns and the way into hiding end each other.
-    readonly RunToken swimCoroutineID = new(), rests = new();
-    Routine? dizzyTimerCoroutineID;
+    readonly RunToken swims = new(), rests = new();
+    Routine? dizziness;
     Transform hidingPoint = null!;
     float rotVelocity;
     int dizzyCount;
@@ -51,7 +51,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         if (isExiting || isPerformingInteraction) return;
         ResetTimer();
-        swimCoroutineID.Cancel();
+        swims.Cancel();
         rests.Cancel();
         if (IsHiding) Run(ComeOutOfHiding());
         else if (++dizzyCount >= 3)
@@ -61,7 +61,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         }
         else
         {
-            Restart(ref dizzyTimerCoroutineID, DizzyTimerCoroutine());
+            Restart(ref dizziness, DizzyTimerCoroutine());
             Run(Chance.Happens(.83f) ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", 1, pSystemFart, fishFart));
         }
     }
@@ -81,7 +81,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     void TryScareDiverAway()
     {
-        if (Transform.DistanceTo(Sea.Diver.Transform) < ScaresDiverWithin) Sea.Diver.SwimAway();
+        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScaresDiverWithin) Sea.snapHappyDiver.SwimAway();
     }
 
     void SwimToWaitingPosition(float speedMultiplier)
@@ -108,7 +108,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
     {
-        var run = swimCoroutineID.Next();
+        var run = swims.Next();
         yield return Leg(target, duration, .45f, run);
         if (!run.IsNewest) yield break;
         ResetTimer();
@@ -117,7 +117,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
             Destroy();
             yield break;
         }
-        if (Sea.Diver.ActiveAnimal == Transform) Sea.Diver.ActiveAnimal = null;
+        if (Sea.snapHappyDiver.ActiveAnimal == Transform) Sea.snapHappyDiver.ActiveAnimal = null;
         IsHiding = false;
         TryScareDiverAway();
         Run(ObjectHidingCoroutine());
@@ -126,7 +126,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     IEnumerator<Wait> LevelOutCoroutine()
     {
-        var run = swimCoroutineID.Next();
+        var run = swims.Next();
         ShowSpeed(3);
         yield return Turn(Swimming.Sideways(Transform.Side()), 1.2f, run);
         if (run.IsNewest) ShowSpeed(1);
@@ -141,7 +141,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     IEnumerator<Wait> HideBehindObjects()
     {
-        var run = swimCoroutineID.Next();
+        var run = swims.Next();
         IsHiding = isPerformingInteraction = true;
         ResetTimer();
         ShowSpeed(3);
@@ -155,7 +155,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     IEnumerator<Wait> ComeOutOfHiding()
     {
-        var run = swimCoroutineID.Next();
+        var run = swims.Next();
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
         // Its surprise is for the child.
         yield return Turn(Angle.LookAlong(new(.6f * Transform.Side(), 0, -1)), .2f, run);
@@ -189,7 +189,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     IEnumerator<Wait> TapAwayCoroutine()
     {
         const float Margin = 2, Rewound = .3f, Longest = 3;
-        var (run, from) = (swimCoroutineID.Next(), Transform.Position);
+        var (run, from) = (swims.Next(), Transform.Position);
         float left = Animal.ScreenLeftPosition(from).X, right = Animal.ScreenRightPosition(from).X, speed = 10;
         var target = new Vector3(from.X + (from.X <= left + Margin ? -6 : from.X >= right - Margin ? 6 : Chance.Between(-6, 6f)),
             from.Y + (from.Y >= -2 ? 1 : from.Y <= -6 ? -1 : Chance.Between(-1, 1f)), DartDepth);

@@ -79,7 +79,7 @@ public sealed class SnapHappyDiver : Human
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = dragCoroutineID.Next();
+        var run = drags.Next();
         IsDragged = true;
         animator.SetBool("TakingPhoto", false);
         photoSelection = 0;

@@ -42,8 +42,6 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     public BossyFishCameo? BossyFishCameoRef { get => field.OrNone(); private set; }
 
-    public SnapHappyDiver Diver => snapHappyDiver;
-
     public AnimalChoice ActiveAnimalChoice => currentCameo.Type;
 
     /// <summary>Looks toward the middle of the picture, with the nose a little up.</summary>
@@ -100,7 +98,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     void CreateCameo(bool nextCameo)
     {
         if (!currentCameo.CanExit) return;
-        var side = Diver.Transform.Position.X > Camera.Of(this).Transform.Position.X ? Direction.RIGHT : Direction.LEFT;
+        var side = snapHappyDiver.Transform.Position.X > Camera.Of(this).Transform.Position.X ? Direction.RIGHT : Direction.LEFT;
         currentCameo.Exit(side);
         var kind = validAnimalChoices[cameoPickIndex];
         cameoPickIndex = (cameoPickIndex + 1) % validAnimalChoices.Count;
@@ -118,16 +116,16 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
         T Create<T>(SceneObject template, float aside, float offset) where T : Component
         {
             var at = babyWhalePositions[0].Position.Add(x: side == Direction.RIGHT ? aside : -aside);
-            var visitor = Diver.ActiveAnimal = template.Copy(at: at, isActive: true).Transform;
+            var visitor = snapHappyDiver.ActiveAnimal = template.Copy(at: at, isActive: true).Transform;
             if (nextCameo) visitor.Position = GetStartPosition(visitor, side, offset);
-            else visitor.Rotation = visitor.Heading(Diver.Transform.Position - at);
+            else visitor.Rotation = visitor.Heading(snapHappyDiver.Transform.Position - at);
             return visitor.The<T>();
         }
 
         ISnapHappyCameo CreateSchool()
         {
             schoolOfFishCameo.Init(tropicalFishColours, GetStartPosition(schoolOfFishCameo.Transform, side, 3), nextCameo);
-            Diver.ActiveAnimal = schoolOfFishCameo.FirstFish;
+            snapHappyDiver.ActiveAnimal = schoolOfFishCameo.FirstFish;
             return schoolOfFishCameo;
         }
     }

@@ -30,7 +30,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     Vector3 Place => Transform.Position;
 
-    bool IsNearDiver => Transform.DistanceTo(Sea.Diver.Transform) < diverDistance;
+    bool IsNearDiver => Transform.DistanceTo(Sea.snapHappyDiver.Transform) < diverDistance;
 
     bool IsAtFloorOrSurface => Place.Y <= Floor || Place.Y >= surfaceLevel - .4f;
 
@@ -134,7 +134,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             if (IsAtFloorOrSurface || !IsInDepth) target = school.avoidFloorLevel.Position;
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
-            if (IsNearDiver) Run(AvoidTargetCoroutine(Sea.Diver.Transform.Position, 2.8f, .4f));
+            if (IsNearDiver) Run(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, 2.8f, .4f));
             else if (TooNear() is { } other) Run(AvoidTargetCoroutine(other.Position, 1.2f, .5f));
         }
     }
@@ -148,7 +148,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             if (IsNearDiver)
             {
                 time = 0;
-                target = Sea.Diver.Transform.Position;
+                target = Sea.snapHappyDiver.Transform.Position;
             }
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
@@ -180,7 +180,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         }
         State = FishState.None;
         school.FishEndDragged();
-        if (IsNearDiver) Run(AvoidTargetCoroutine(Sea.Diver.Transform.Position, 3.25f, .2f));
+        if (IsNearDiver) Run(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, 3.25f, .2f));
     }
 
     // It dodges another fish for half a second, and then chases on.

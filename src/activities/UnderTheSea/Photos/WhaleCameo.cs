@@ -5,11 +5,11 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 {
     protected const float snapSmoothTimeDrag = .25f, FastDrag = .5f;
 
-    protected readonly RunToken turnCoroutineID = new();
+    protected readonly RunToken bodyTurns = new();
     protected bool isPerformingInteraction, isExiting;
     protected float rotVelocity, snapRotVelocityDrag;
 
-    Routine? swimToPositionCoroutine, returning;
+    Routine? swimming, returning;
     bool doForceExit;
 
     public bool CanExit => !isPerformingInteraction && !IsDragged;
@@ -61,15 +61,15 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         if (!doForceExit) Sea.ResetTimer();
     }
 
-    protected bool IsSwimming => swimToPositionCoroutine is { IsRunning: true };
+    protected bool IsSwimming => swimming is { IsRunning: true };
 
-    protected void StopSwimming() => swimToPositionCoroutine?.Stop();
+    protected void StopSwimming() => swimming?.Stop();
 
     protected void Swim(IEnumerator<Wait> swim)
     {
         StopSwimming();
         returning?.Stop();
-        swimToPositionCoroutine = Run(swim);
+        swimming = Run(swim);
     }
 
     /// <param name="speedMultiplier">Seconds for each unit of the way.</param>
@@ -114,7 +114,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
-        var (run, from) = (turnCoroutineID.Next(), Transform.Rotation);
+        var (run, from) = (bodyTurns.Next(), Transform.Rotation);
         yield return Over(1, share => Transform.Rotation = Blend.Between(from, target, share), asLongAs: () => !IsDragged && run.IsNewest);
         HandleTurned();
     }

@@ -11,7 +11,7 @@ public sealed class WavyUnderwaterItem : Component
     /// <summary>How far it sways, how many joints a wave is long, and how fast that runs up the plant.</summary>
     public float amplitude = .25f, wavelength = 5, speed = 2;
 
-    Routine? waveRoutine;
+    Routine? swelling;
     List<Renderer> looks = [];
     float effectTime, originalAmplitude;
 
@@ -43,6 +43,6 @@ public sealed class WavyUnderwaterItem : Component
     void ChangeAmplitude(float to, float duration)
     {
         float from = amplitude;
-        Over(ref waveRoutine, duration, share => amplitude = Blend.Between(from, to, share));
+        Over(ref swelling, duration, share => amplitude = Blend.Between(from, to, share));
     }
 }

@@ -11,8 +11,6 @@ sealed class CALM_Tottle : PracticeFigure
 
     Routine? shakeSequence;
 
-    public Transform SnackPoint => snackPoint;
-
     /// <summary>What it says as it comes in.</summary>
     public string ComeInAudio => $"sfx_avet_{Pets.VoiceOf(species)}_negative";
 

@@ -11,8 +11,8 @@ sealed class TreatsProp_CALM : VetProp_CALM
     public override IEnumerator<Wait> Calm(CALM_Tottle pet)
     {
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
-        yield return this.Throw(decalPrefab, pet.SnackPoint, duration * .6f);
-        pet.Head.TakeBite(5);
+        yield return this.Throw(decalPrefab, pet.snackPoint, duration * .6f);
+        pet.head.TakeBite(5);
         PlaySoundOnTransform(VO.character_munch_short, pet.Transform);
         PlaySoundOnTransform(SFX.avet_treat_eating, pet.Transform);
         yield return Wait.Seconds(.3f);

@@ -33,7 +33,7 @@ sealed class COIN_BoxOfTreats : Component
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
         yield return this.Throw(decal, pet.frisbeeHoldPoint.Transform, duration * .6f);
         if (!pet.IsAlive()) yield break;
-        pet.Head.TakeBite(5);
+        pet.head.TakeBite(5);
         PlaySoundOnTransform(SFX.avet_treat_eating, Transform);
     }
 }

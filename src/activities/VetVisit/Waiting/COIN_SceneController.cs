@@ -71,7 +71,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     {
         var (owner, pet) = family;
         owner.AddAttachPoints(Places.StoolAttachPoints);
-        owner.Head.ObjectOfInterest = pet.HeadTransform;
+        owner.head.ObjectOfInterest = pet.HeadTransform;
         frisbee.AddAttachPoint(owner.frisbeeHoldPoint);
         if (owner.Plays) owner.AddAttachPoints([Slide.topAttachpoint, Slide.bottomAttachpoint]);
         if (owner.Plays && !Slide.HasKidWaitingToSlide) Playroom.PlayWithNextPropAvailableOrStandInPosition(owner);

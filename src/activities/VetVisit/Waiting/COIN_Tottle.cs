@@ -83,7 +83,7 @@ sealed class COIN_Tottle : WaitingFigure
         (CurrentState as COIN_FlightState)?.ExitWith(new IdleState());
     }
 
-    protected override Wait ComeDown(Errand errand) => flyingAnimal is not null && Transform.Position.Y > GroundLevel + .01f
+    protected override Wait ComeDown(Errand errand) => flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f
         ? flyingAnimal.FlyTo(errand, FloorAt(.5f, -2), 1) : base.ComeDown(errand);
 
     IEnumerator<Wait> Throw(Errand errand, COIN_FrisbeeBaseProp frisbee)

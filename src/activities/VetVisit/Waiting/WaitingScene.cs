@@ -99,8 +99,8 @@ sealed class WaitingScene : SubScene
         Add(YardToys.Rider(isFish), new(0, Spring, 0), parent: ride.Transform);
         ride.With<Pastime>();
         ride.forwardSound = ride.backSound = SFX.avet_playground_single_bump;
-        ride.attachPoint = Seat<AttachPoint>("Saddle", at + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
-        ride.attachPoint.Transform.Parent = ride.Transform;
+        ride.AttachPoint = Seat<AttachPoint>("Saddle", at + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
+        ride.AttachPoint.Transform.Parent = ride.Transform;
         ride.Object.Boxed(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
         ride.With<MobbiTouchInput>().OnTouch += ride.HandleTouch;
         return ride;

@@ -33,7 +33,7 @@ public sealed class CameraElf : Human
         Trigger($"TakePhoto{pose}", .1f);
         prevTakePhotoPose = pose;
         var queue = SantaQueueController.Instance.QueueingHumans;
-        if (choiceCounter < queue.Count) photoEffectSelection.photoChoice = queue[choiceCounter++].ModelID;
+        if (choiceCounter < queue.Count) photoEffectSelection.photoChoice = queue[choiceCounter++].modelID;
         else
         {
             photoEffectSelection.photoChoice = photoEffectSelection.numPhotos - 1 - Chance.Between(0, extraPhotos + 1);

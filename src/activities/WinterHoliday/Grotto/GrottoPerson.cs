@@ -17,8 +17,6 @@ public abstract class GrottoPerson : Human, IHoldPresent
     /// <summary>What a tap gets from somebody who has no time for more.</summary>
     public SoundClip laughClip = null!;
 
-    public float ZPos => zPos;
-
     public SantaPresent? PresentInHands
     {
         get => field.OrNone();

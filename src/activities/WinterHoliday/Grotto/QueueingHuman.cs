@@ -27,8 +27,6 @@ public sealed class QueueingHuman : GrottoPerson
     int queueIndex;
     bool greetSanta = true, walkedOffWithPresent;
 
-    public int ModelID => modelID;
-
     public bool ReachedDestination { get; private set; }
 
     /// <summary>It stands before Santa with empty hands, and has stood there for a moment.</summary>
@@ -77,7 +75,7 @@ public sealed class QueueingHuman : GrottoPerson
         present.SetInteractable(SnapPeg is not null);
         if (SnapPeg is not null) return;
         Do(WalkOffWithPresent);
-        Grotto.Reindeer.AddSpirit(.1f, .1f);
+        Grotto.reindeer.AddSpirit(.1f, .1f);
         Grotto.ReStockPresent(present.QueueIndex);
         PlayOnce(Chance.Pick(happyClips));
     }
@@ -168,7 +166,7 @@ public sealed class QueueingHuman : GrottoPerson
 
     void CallSanta(bool isGreeting)
     {
-        var santa = Grotto.Santa;
+        var santa = Grotto.santa;
         if (isGreeting) WaveAt(santa.HeadTransform);
         else
         {
@@ -193,7 +191,7 @@ public sealed class QueueingHuman : GrottoPerson
         PlayOnce(Chance.Pick(happyClips));
         yield return Wait.Seconds(.5f);
         while (!animator.IsIn("HoldingBlock")) yield return Wait.Frame;
-        if (Queue.QueueingHumans.Count < Queue.MaxQueueLength) Grotto.SpawnNewKid();
+        if (Queue.QueueingHumans.Count < Queue.maxQueueLength) Grotto.SpawnNewKid();
         Motions.GoTo(ScreenLeftPosition(Transform) + new Vector3(-2, 0, -10), speed: 2);
         while (IsVisible && Motions.IsUnderWay) yield return Wait.Frame;
         Object.Destroy();

@@ -35,10 +35,6 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     List<SceneObject> shuffledPresents = [];
     int presentCounter;
 
-    public Santa Santa => santa;
-
-    public ReinDeer Reindeer => reindeer;
-
     /// <summary>When a finger was last on any present, or one last invited.</summary>
     internal double LastInteraction { get; set; }
 
@@ -101,7 +97,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
             var present = NextPresent(i);
             present.LieIn(GetPresentTargetPosition(present));
         }
-        for (int i = 1; i <= SantaQueueController.Instance.MaxQueueLength; i++)
+        for (int i = 1; i <= SantaQueueController.Instance.maxQueueLength; i++)
             SpawnNewKid(SantaQueueController.Instance.Transform.Position.Add(x: 5 * i));
     }
 

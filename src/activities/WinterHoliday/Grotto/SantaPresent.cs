@@ -56,7 +56,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
-    static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.Santa);
+    static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.santa);
 
     /// <param name="b">Whether fingers can take it. The one that holds it now loses it.</param>
     public void SetInteractable(bool b)
@@ -205,7 +205,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     // One present flies at a time, and only while somebody waits for it.
     static GrottoPerson? GetCatcher()
     {
-        var santa = Grotto.Santa;
+        var santa = Grotto.santa;
         if (santa.PresentInHands is not null || Queue.First is not { PresentInHands: null } first) return null;
         return santa.SnapPeg is null ? santa.CanCatch ? santa : null : first.ReachedDestination ? first : null;
     }
@@ -219,7 +219,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Who would take it from a finger there.</summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
     {
-        var (eye, santa) = (Camera.Of(this), Grotto.Santa);
+        var (eye, santa) = (Camera.Of(this), Grotto.santa);
         IHoldPresent? best = null;
         float nearest = MathF.Pow(Reach * Screen.Height, 2);
         foreach (var kid in Queue.QueueingHumans) Try(kid, KidHeight);

@@ -17,11 +17,9 @@ public sealed class SantaQueueController : Component
 
     public static SantaQueueController Instance => instances.Here!;
 
-    public int MaxQueueLength => maxQueueLength;
-
     public QueueingHuman? First => QueueingHumans.FirstOrDefault();
 
-    public bool QueueContainsModelWithID(int modelID) => QueueingHumans.Exists(child => child.ModelID == modelID);
+    public bool QueueContainsModelWithID(int modelID) => QueueingHumans.Exists(child => child.modelID == modelID);
 
     public void AddQueueingHuman(QueueingHuman kid)
     {

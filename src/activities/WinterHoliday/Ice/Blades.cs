@@ -30,8 +30,8 @@ sealed class Blades(Skater skater)
     /// <summary>Louder the nearer he is, and higher the faster.</summary>
     public void Hiss(FrozenLake lake)
     {
-        float near = GeometryClasses.GetNormalizedProgressValue(skater.Transform.Position.Z, lake.Transform.Position.Z + lake.OuterRadius,
-            lake.Transform.Position.Z - lake.OuterRadius, clamp: true);
+        float near = GeometryClasses.GetNormalizedProgressValue(skater.Transform.Position.Z, lake.Transform.Position.Z + lake.outerRadius,
+            lake.Transform.Position.Z - lake.outerRadius, clamp: true);
         source.Volume = near * speed / skater.maxSkateSpeed;
         source.Pitch = .5f + speed / skater.maxSkateSpeed / 2;
     }

@@ -5,10 +5,6 @@ public sealed class FrozenLake : Component
 {
     public float innerRadius = 2, outerRadius = 10;
 
-    public float InnerRadius => innerRadius;
-
-    public float OuterRadius => outerRadius;
-
     /// <summary>A place, or the nearest one to that where people skate.</summary>
     public Vector3 Within(Vector3 place)
     {

@@ -7,10 +7,6 @@ public sealed class SkateController : AbstractSceneController<SkateController>
 
     public Skater[] skaters = null!;
 
-    public FrozenLake FrozenLake => frozenLake;
-
-    public Skater[] Skaters => skaters;
-
     /// <summary>The skaters invite the child themselves.</summary>
     public override void HandleTimeOut() { }
 

@@ -74,7 +74,7 @@ public class Skater : Human, IClipListener, IMakesRoom
 
     protected static SkateController Controller => SkateController.Instance;
 
-    static FrozenLake Lake => Controller.FrozenLake;
+    static FrozenLake Lake => Controller.frozenLake;
 
     /// <summary>Sets out around the lake.</summary>
     /// <param name="dir">1 is clockwise seen from above, -1 the other way.</param>
@@ -99,7 +99,7 @@ public class Skater : Human, IClipListener, IMakesRoom
     }
 
     /// <summary>Somebody who would spin with him.</summary>
-    public virtual Skater? GetOtherSkaterWithinDistance(float minDistance) => Array.Find(Controller.Skaters,
+    public virtual Skater? GetOtherSkaterWithinDistance(float minDistance) => Array.Find(Controller.skaters,
         other => other != this && other.IsFree && Vector3.Distance(Transform.Position, other.Transform.Position) < minDistance);
 
     /// <summary>Takes somebody by the hands.</summary>
@@ -190,7 +190,7 @@ public class Skater : Human, IClipListener, IMakesRoom
         blades.Hiss(Lake);
         KeepApart();
         if (!IsSkating || blades.speed <= 0) return;
-        foreach (var other in Controller.Skaters)
+        foreach (var other in Controller.skaters)
         {
             if (other == this || other == partner || other.IsInAir) continue;
             var way = other.Transform.Position - Transform.Position;
@@ -204,7 +204,7 @@ public class Skater : Human, IClipListener, IMakesRoom
     void KeepApart()
     {
         if (IsDragged || IsInAir) return;
-        foreach (var other in Controller.Skaters)
+        foreach (var other in Controller.skaters)
         {
             var way = (Transform.Position - other.Transform.Position).With(y: 0);
             if (other != this && !other.IsDragged && !other.IsInAir && way.Length() is > 0 and < Elbows and var near)
@@ -251,7 +251,7 @@ public class Skater : Human, IClipListener, IMakesRoom
 
     IEnumerator<Wait> Skating(float dir)
     {
-        float radius = Chance.Between(Lake.InnerRadius, Lake.OuterRadius), nextRadius = radius, radiusSpeed = 0;
+        float radius = Chance.Between(Lake.innerRadius, Lake.outerRadius), nextRadius = radius, radiusSpeed = 0;
         float skated = 0, change = Chance.Between(4, 8f);
         double lastStroke = double.NegativeInfinity;
         skateDir = dir;
@@ -263,7 +263,7 @@ public class Skater : Human, IClipListener, IMakesRoom
             while (true)
             {
                 float far = Lake.DistanceTo(Transform.Position);
-                bool isInRing = far > Lake.InnerRadius && far < Lake.OuterRadius, isTired = isInRing && promptForInputCountdown <= 0;
+                bool isInRing = far > Lake.innerRadius && far < Lake.outerRadius, isTired = isInRing && promptForInputCountdown <= 0;
                 if (blades.speed < maxSkateSpeed && !isTired && Time.Now - lastStroke > 1 / maxSkateStrokesPerSecond)
                 {
                     blades.Stroke();
@@ -286,7 +286,7 @@ public class Skater : Human, IClipListener, IMakesRoom
                     skated = 0;
                 }
                 blades.Steer(Lake.Transform.Position, radius, skateDir, .5f);
-                if ((change -= Time.Delta) < 0) (nextRadius, change) = (Chance.Between(Lake.InnerRadius, Lake.OuterRadius),
+                if ((change -= Time.Delta) < 0) (nextRadius, change) = (Chance.Between(Lake.innerRadius, Lake.outerRadius),
                     Chance.Between(4, 8f));
                 radius = Smooth.Damp(radius, nextRadius, ref radiusSpeed, 1);
                 promptForInputCountdown -= Time.Delta;

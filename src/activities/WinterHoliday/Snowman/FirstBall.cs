@@ -137,7 +137,7 @@ sealed class FirstBall(SnowbuildingKid kid)
         {
             brick.UpdateWorldOutline(place.X, place.Y);
             if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return place;
-            place.Y += Building.PegHeight;
+            place.Y += Building.pegHeight;
         }
     }
 

@@ -77,7 +77,7 @@ sealed class SnowmanScene : SubScene
         var kid = body.InSnow<SnowbuildingKid>();
         body.The<Animator>().Controller = WinterMoves.Builders;
         kid.zPos = Front;
-        kid.polygonCollider2d = body.With<Silhouette>(static side =>
+        kid.PolygonCollider2d = body.With<Silhouette>(static side =>
             side.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
         kid.throwClip = body.Says("effort");
         kid.gaspClip = body.Says("gasp");

@@ -75,8 +75,6 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public Catch? CurrentCatch { get; set; }
 
-    public FishermansBin FishermansBin => fishermansBin;
-
     /// <summary>Whether a finger is on the boat already: the first one counts.</summary>
     internal bool IsHeld => touchEventData is { IsDown: true };
 
@@ -233,7 +231,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         Trigger("PullCatch");
         fishingRod.EasePositionOfHook();
         CurrentCatch?.AttachToHook();
-        var (mood, clip, state) = CurrentCatch?.Reaction switch
+        var (mood, clip, state) = CurrentCatch?.reaction switch
         {
             Catch.ReactionType.Satisfaction => ("satisfied", satisfactionClip, FishermanSatisfiedHash),
             Catch.ReactionType.Disgust => ("disgusted", disgustClip, FishermanDisgustedHash),

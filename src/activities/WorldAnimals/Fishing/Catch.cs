@@ -23,8 +23,6 @@ public class Catch : Component, IPointerDown
 
     public enum ReactionType { Satisfaction, Surprise, Disgust, Laugh }
 
-    public ReactionType Reaction => reaction;
-
     protected static BoatAndFisherman Boat => BoatAndFisherman.Instance!;
 
     protected Transform Pivot => hookRefPosParent.Parent!;
@@ -60,10 +58,10 @@ public class Catch : Component, IPointerDown
         this.The<Collider>().IsEnabled = false;
         yield return Wait.Seconds(Pause);
         Transform.Parent = null;
-        var (bin, start, axis, isSwallowed) = (Boat.FishermansBin, Transform.Position, Boat.Transform.Right, false);
+        var (bin, start, axis, isSwallowed) = (Boat.fishermansBin, Transform.Position, Boat.Transform.Right, false);
         yield return Over(FlightTime, share =>
         {
-            Transform.Position = Timing.Throw(start, bin.RefHoleTransform.Position, ThrowHeight, share);
+            Transform.Position = Timing.Throw(start, bin.refHoleTransform.Position, ThrowHeight, share);
             Transform.Rotation = Quaternion.Concatenate(Transform.Rotation,
                 Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(Spin * Time.Delta)));
             if (share > ShrinkFrom)

@@ -8,8 +8,6 @@ public sealed class FishermansBin : Component
     public SoundSource aSource = null!;
     public SoundClip shakeClip = null!;
 
-    public Transform RefHoleTransform => refHoleTransform;
-
     public void Swallow() => animator.SetTrigger("Swallow");
 
     public void Shake()

@@ -13,8 +13,6 @@ public sealed class LakeSurface : Component, IPointerDown, IBackdrop
 
     public static LakeSurface? Instance => instances.Here;
 
-    public float WaterLevel => waterLevel;
-
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
         SplashController.Instance.DoSplash(finger.Point, fingerSplashMagnitude);

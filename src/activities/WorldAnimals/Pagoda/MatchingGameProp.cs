@@ -21,7 +21,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public void RevealInDoor(PagodaDoor door)
     {
-        var spot = door.DoorEdgeRefTransform;
+        var spot = door.doorEdgeRefTransform;
         var foot = (doorEdgeRef?.LocalPosition ?? default) * Transform.Scale;
         Transform.SetPose(spot.Position - Vector3.Transform(foot, spot.Rotation), spot.Rotation);
         Object.IsActive = true;

@@ -13,8 +13,6 @@ public sealed class PagodaDoor : Component, IPointerDown
     /// <summary>The spot in the doorway on which its guest stands.</summary>
     public Transform doorEdgeRefTransform = null!;
 
-    public Transform DoorEdgeRefTransform => doorEdgeRefTransform;
-
     public bool IsMatched { get; set; }
 
     public bool IsOpen { get; private set; }

@@ -70,7 +70,7 @@ public sealed class Penguin : Animal
 
     static PenguinsGameController Game => PenguinsGameController.Instance!;
 
-    bool IsOnTopStep => OccupiedStep is { } step && activeQueueLine.Steps is [.., var top] && step == top;
+    bool IsOnTopStep => OccupiedStep is { } step && activeQueueLine.steps is [.., var top] && step == top;
 
     public bool CanQueueForward() => QueuedDistance < activeQueueLine.Line.Length
         && (NextPenguin is null || NextPenguin.QueuedDistance - QueuedDistance > 2 * MinSpaceRadius);
@@ -177,7 +177,7 @@ public sealed class Penguin : Animal
         {
             CurrentWalkSpeed = 0;
             QueuedDistance = line.Length;
-            if (activeQueueLine.Steps.Length > 0)
+            if (activeQueueLine.steps.Length > 0)
             {
                 IsQueueing = false;
                 JumpSteps();
@@ -185,9 +185,9 @@ public sealed class Penguin : Animal
             }
         }
         if (MathF.Abs(currentWalkSpeed) >= .01f) return;
-        if (activeQueueLine == Game.QueueLine) SoftlyTurnTo(toChild);
+        if (activeQueueLine == Game.queueLine) SoftlyTurnTo(toChild);
         if (idleTimeElapsed > durationToExcitement) GetImpatient(idleDurationToExcitementMin, idleDurationToExcitementMax);
-        if (socialTimeElapsed > durationToSocialBehaviour && activeQueueLine == Game.SkittleLine)
+        if (socialTimeElapsed > durationToSocialBehaviour && activeQueueLine == Game.skittleLine)
         {
             Say(chatters);
             socialTimeElapsed = 0;
@@ -236,7 +236,7 @@ public sealed class Penguin : Animal
     IEnumerator<Wait> ClimbSteps()
     {
         const float Width = .1f, LeanTime = .4f, HopTime = .35f, HopHeight = .75f, SettleTime = .2f;
-        var steps = activeQueueLine.Steps;
+        var steps = activeQueueLine.steps;
         for (int next = (OccupiedStep?.Index ?? -1) + 1; next < steps.Length; next++)
         {
             idleTimeElapsed = 0;
@@ -284,8 +284,8 @@ public sealed class Penguin : Animal
     {
         const float JumpTime = .5f, JumpHeight = 1, Pull = 20, Drag = .5f;
         IsSliding = true;
-        var line = Game.SlideLine.Line;
-        activeQueueLine = Game.SkittleLine;
+        var line = Game.slideLine.Line;
+        activeQueueLine = Game.skittleLine;
         Vector3 start = Transform.Position, end = line.GetPoint(0);
         Quaternion from = Transform.Rotation, to = TurnAt(0);
         Trigger("JumpToSlide", .1f);
@@ -314,7 +314,7 @@ public sealed class Penguin : Animal
 
     void BowlOver()
     {
-        var row = Game.SkittleLine.QueueingPenguins;
+        var row = Game.skittleLine.QueueingPenguins;
         for (int i = row.Count - 1; i >= 0; i--)
         {
             var other = row[i];
@@ -363,7 +363,7 @@ public sealed class Penguin : Animal
             while (true)
             {
                 var (line, side) = ChooseLine();
-                var row = Game.SkittleLine.Line;
+                var row = Game.skittleLine.Line;
                 var fun = row.GetPoint(Chance.Between(0, row.Length)).Add(z: Chance.Between(1.2f, 2.5f) * side);
                 while (!SwimToward(fun with { Y = SwimDepth })) yield return Wait.Frame;
 
@@ -372,7 +372,7 @@ public sealed class Penguin : Animal
                 {
                     // Somebody may have been faster.
                     if (!line.SpotAvailable())
-                        (line, side) = line == Game.SkittleLine ? (Game.QueueLine, -1) : (Game.SkittleLine, AnySide());
+                        (line, side) = line == Game.skittleLine ? (Game.queueLine, -1) : (Game.skittleLine, AnySide());
                     spot = line.GetClosestOpenQueueSpotPosition(Transform.Position);
                     yield return Wait.Frame;
                 }
@@ -393,7 +393,7 @@ public sealed class Penguin : Animal
         }
     }
 
-    (QueueLine Line, int Side) ChooseLine() => Game.Alternate() > 0 ? (Game.QueueLine, -1) : (Game.SkittleLine, AnySide());
+    (QueueLine Line, int Side) ChooseLine() => Game.Alternate() > 0 ? (Game.queueLine, -1) : (Game.skittleLine, AnySide());
 
     static int AnySide() => Chance.Happens(.5f) ? 1 : -1;
 

@@ -24,12 +24,6 @@ public sealed class PenguinsGameController : Component
 
     public static PenguinsGameController? Instance => instances.Here;
 
-    public QueueLine QueueLine => queueLine;
-
-    public QueueLine SkittleLine => skittleLine;
-
-    public SlideLine SlideLine => slideLine;
-
     /// <summary>Somebody has been down the slide, and all are eager.</summary>
     internal bool FirstSlideDone { get; set; }
 
@@ -44,7 +38,7 @@ public sealed class PenguinsGameController : Component
     {
         Fill(queueLine);
         Fill(skittleLine);
-        foreach (var step in queueLine.Steps.Reverse())
+        foreach (var step in queueLine.steps.Reverse())
         {
             var penguin = MakePenguin(queueLine);
             penguin.Transform.SetPose(step.Transform.Position, step.Transform.Rotation);

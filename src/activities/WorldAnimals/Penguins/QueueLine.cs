@@ -11,8 +11,6 @@ public sealed class QueueLine : Component
     /// <summary>From the lowest up.</summary>
     public Step[] steps = [];
 
-    public Step[] Steps => steps;
-
     /// <summary>The one who is next comes last.</summary>
     public List<Penguin> QueueingPenguins { get; } = [];
 

@@ -13,7 +13,7 @@ public sealed class KissingActivityController : Component
     public float zoomCamDistance = 5, zoomCamDuration = 3, zoomCamSmoothTime = .7f, zoomCamResetSmoothTime = 2;
 
     /// <summary>A third of the way from the calf's mouth to its mother's.</summary>
-    Vector3 BetweenMouths => (adultGiraffe.MouthTransform!.Position + 2 * babyGiraffe.MouthTransform!.Position) / 3;
+    Vector3 BetweenMouths => (adultGiraffe.mouthTransform!.Position + 2 * babyGiraffe.mouthTransform!.Position) / 3;
 
     public void GiraffesKissKiss()
     {

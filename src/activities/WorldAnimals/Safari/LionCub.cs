@@ -58,7 +58,7 @@ public sealed class LionCub : Animal
     public void FreakFreakables()
     {
         if (SavannaActivityController.Instance is not { } safari) return;
-        foreach (var animal in (Animal[])[safari.AdultLion, safari.GiraffeAdult, safari.GiraffeCalf])
+        foreach (var animal in (Animal[])[safari.adultLion, safari.adultGiraffe, safari.babyGiraffe])
             animal.SetTemporaryObjectOfInterest(Transform, Chance.Between(2, 3f), false);
     }
 

@@ -13,16 +13,6 @@ public sealed class SavannaActivityController : Component
 
     public static SavannaActivityController? Instance => instances.Here;
 
-    public GiraffeAdult GiraffeAdult => adultGiraffe;
-
-    public GiraffeCalf GiraffeCalf => babyGiraffe;
-
-    public Lion AdultLion => adultLion;
-
-    public LionCub LionCub => lionCub;
-
-    public YorraThePhotographer YorraThePhotographer => yorraThePhotographer;
-
     IEnumerable<Animal> Animals => [adultGiraffe, babyGiraffe, adultLion, lionCub];
 
     public void OnTransitionAway() => CameraEffects.Instance.OrNone()?.ResetCamera();

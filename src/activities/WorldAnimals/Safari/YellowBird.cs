@@ -7,7 +7,7 @@ public sealed class YellowBird : Animal
 {
     const float LastFlyAmount = 1.3f, FlyTime = 1, StayTime = 6, ReturnTime = 3, BouncePause = 10;
 
-    Routine? flyCoroutine, bouncing;
+    Routine? flight, bouncing;
     Vector3 perchedPos;
     int tapCount;
 
@@ -43,7 +43,7 @@ public sealed class YellowBird : Animal
         animator.SetBool("Flying", true);
         bool isLast = tapCount >= maxCount;
         if (isLast) activePeg?.SetAvailable(true);
-        Restart(ref flyCoroutine, FlyUp(isLast ? LastFlyAmount : clickFlyIncreaseAmout));
+        Restart(ref flight, FlyUp(isLast ? LastFlyAmount : clickFlyIncreaseAmout));
     }
 
     protected override void OnStarted()

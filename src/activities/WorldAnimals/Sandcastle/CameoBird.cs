@@ -15,7 +15,7 @@ public sealed class CameoBird : Bird
     Routine? flying, following;
     Vector3 perch, flyTarget;
     Quaternion originalRotation;
-    KiroBrick? activeBrickRef;
+    KiroBrick? wantedBrick;
     int flyAwayTapCount;
     float flyAwayReset, timeBetweenAnnoyances = 6;
     bool swatted;
@@ -112,7 +112,7 @@ public sealed class CameoBird : Bird
         base.OnUpdate();
         if (State != BirdState.Annoying) return;
         if ((flyAwayReset += Time.Delta) >= flyAwayWaitReset) flyAwayTapCount = 0;
-        if (activeBrickRef.OrNone() is not { IsClicked: true }) return;
+        if (wantedBrick.OrNone() is not { IsClicked: true }) return;
         // Somebody builds with it: that is the end of the fun.
         State = BirdState.AnnoyEnd;
         After(3.5f, () =>
@@ -134,7 +134,7 @@ public sealed class CameoBird : Bird
         bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
         if (bricksOfInterest.Count == 0) return;
         ObjectOfInterest = Chance.Pick(bricksOfInterest);
-        activeBrickRef = ObjectOfInterest!.Get<KiroBrick>();
+        wantedBrick = ObjectOfInterest!.Get<KiroBrick>();
     }
 
     /// <summary>Home, if nobody sits there; else it tries again later.</summary>
@@ -212,7 +212,7 @@ public sealed class CameoBird : Bird
     IEnumerator<Wait> ReturnToPerch()
     {
         bricksOfInterest.Clear();
-        activeBrickRef = null;
+        wantedBrick = null;
         treePegScriptRef.SetAvailable(false);
         State = BirdState.ReturningToPerch;
         ObjectOfInterest = null;

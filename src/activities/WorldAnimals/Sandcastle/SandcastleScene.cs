@@ -122,7 +122,7 @@ sealed class SandcastleScene : SubScene
         boy.animator = toy.The<Animator>();
         boy.animator.Controller = CastleToys.Boy;
         boy.zPos = Front;
-        boy.polygonCollider2d = toy.With<Silhouette>(static side =>
+        boy.PolygonCollider2d = toy.With<Silhouette>(static side =>
             side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
         boy.laughClip = SoundOf(toy.The<Actor>().Saying("laugh"));
         building.humanBricks = [boy];

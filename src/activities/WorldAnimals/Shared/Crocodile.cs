@@ -43,8 +43,6 @@ public class Crocodile : Component, IPointerClick
     /// <summary>Seconds from the snap until its nose goes under.</summary>
     public float splashDelay = .75f;
 
-    public float PeekValue => peekValue;
-
     public void AnimatePeekTo(float targetPeekValue)
     {
         float start = peekValue;
@@ -96,7 +94,7 @@ public class Crocodile : Component, IPointerClick
 
     void Splash(Transform at, float magnitude)
     {
-        SplashController.Instance.DoSplash(at.Position with { Y = lakeSurface.WaterLevel }, magnitude);
+        SplashController.Instance.DoSplash(at.Position with { Y = lakeSurface.waterLevel }, magnitude);
         aSource.PlayOneShot(SplashController.Instance.RandomSplashClip);
     }
 }

@@ -22,8 +22,6 @@ public class Giraffe : Animal
     public SoundClip? jumpAudioClip;
     public KissingActivityController? kissActivityController;
 
-    public Transform? MouthTransform => mouthTransform;
-
     public bool IsKissing { get; private set; }
 
     protected bool IsJumping { get; private set; }

@@ -28,7 +28,7 @@ public sealed class Climber : Human
     static readonly int[] notes = [0, 1, 2, 3, 4, 5, 4, 3, 2, 1, 0];
 
     readonly RunToken climbs = new();
-    Routine? invitationRoutine;
+    Routine? invitation;
     int invitationCount, simulatedTapCounter;
     bool tappedClimber, isJumping;
 
@@ -127,7 +127,7 @@ public sealed class Climber : Human
     public override void OnTap(PointerEvent eventData)
     {
         if (isInAir) return;
-        invitationRoutine?.Stop();
+        invitation?.Stop();
         SetExpression(1, HumanExpression.Smiling);
         ResetCamera();
         if (IsOffPegsOrOnTrail)
@@ -142,7 +142,7 @@ public sealed class Climber : Human
     {
         // Nothing stops it in the middle of a jump.
         if (isJumping) return;
-        invitationRoutine?.Stop();
+        invitation?.Stop();
         SetExpression(1, HumanExpression.Smiling);
         climbs.Cancel();
         base.OnBeginDrag(eventData);
@@ -287,7 +287,7 @@ public sealed class Climber : Human
         yield return Wait.Seconds(1.8f);
         if (!run.IsNewest) yield break;
         NextStep();
-        Restart(ref invitationRoutine, WaitSadly());
+        Restart(ref invitation, WaitSadly());
     }
 
     IEnumerator<Wait> TurnAndWave()
@@ -325,7 +325,7 @@ public sealed class Climber : Human
         yield return Wait.Seconds(4);
         if (CurrentStepIndex != 1) yield break;
         invitationCount++;
-        Restart(ref invitationRoutine, WaitSadly());
+        Restart(ref invitation, WaitSadly());
     }
 
     IEnumerator<Wait> HopImpatiently()
@@ -348,7 +348,7 @@ public sealed class Climber : Human
             animator.SetTrigger(joy);
             if (joy == "Happy")
             {
-                invitationRoutine?.Stop();
+                invitation?.Stop();
                 SetExpression(3.5f, HumanExpression.Excited);
                 PlayOnce(happyClip);
                 yield return Wait.Seconds(1.5f);

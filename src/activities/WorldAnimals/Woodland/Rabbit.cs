@@ -57,7 +57,7 @@ public sealed class Rabbit : Animal
     IEnumerator<Wait> Hide()
     {
         activePath = paths[++pathPointer % paths.Length];
-        var hole = activePath.WayPoints[0];
+        var hole = activePath.wayPoints[0];
         Transform.SetPose(hole.Position, hole.Rotation);
         if (Chance.Happens(.5f)) SwitchTexture();
         yield return Wait.Seconds(.1f);
@@ -100,7 +100,7 @@ public sealed class Rabbit : Animal
         IsInAir = true;
         for (int next = target == State.Hidden ? from - 1 : (int)target; ; next--)
         {
-            Vector3 start = Transform.Position, end = activePath.WayPoints[next].Position;
+            Vector3 start = Transform.Position, end = activePath.wayPoints[next].Position;
             if (start.AlongGround(end) > .1f) Transform.Rotation = Angle.LookAlong((end - start) with { Y = 0 });
             ResetNeckRotations();
             animator.SetTrigger("Jump");

@@ -39,7 +39,7 @@ public sealed class Squirrel : Animal
 
     public bool IsPathFree(SquirrelPath path)
     {
-        var line = new Line(path.WayPoints);
+        var line = new Line(path.wayPoints);
         return Array.TrueForAll(obstacles, thing =>
             Vector3.DistanceSquared(line.GetPoint(line.GetDistanceFromStart(thing.Position)), thing.Position) >= InTheWay);
     }
@@ -84,7 +84,7 @@ public sealed class Squirrel : Animal
         {
             for (int searches = 0; ;)
             {
-                var free = Array.FindAll(paths, path => IsAt(path.WayPoints[pathDirection > 0 ? 0 : ^1]) && IsPathFree(path));
+                var free = Array.FindAll(paths, path => IsAt(path.wayPoints[pathDirection > 0 ? 0 : ^1]) && IsPathFree(path));
                 if (free.Length == 0)
                 {
                     if (++searches > MostSearches)
@@ -112,10 +112,10 @@ public sealed class Squirrel : Animal
 
     IEnumerator<Wait> HopAlong(SquirrelPath path)
     {
-        int count = path.WayPoints.Length;
+        int count = path.wayPoints.Length;
         for (int i = 1; i < count; i++)
         {
-            var point = path.WayPoints[pathDirection > 0 ? i : count - 1 - i];
+            var point = path.wayPoints[pathDirection > 0 ? i : count - 1 - i];
             var ahead = pathDirection > 0 ? point.Rotation : Quaternion.Concatenate(point.Rotation, Angle.Turn(0, 180, 0));
             yield return Hop(point.Position, ahead);
         }

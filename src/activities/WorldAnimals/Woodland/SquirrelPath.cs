@@ -4,6 +4,4 @@ namespace Mobbi.WorldAnimals;
 public sealed class SquirrelPath : Component
 {
     public Transform[] wayPoints = [];
-
-    public Transform[] WayPoints => wayPoints;
 }

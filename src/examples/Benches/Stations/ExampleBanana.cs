@@ -5,13 +5,11 @@ public sealed class ExampleBanana : Component, IHoldable, ISnappable
 {
     public Transform holdInHandsRef = null!;
 
-    public BaseSnapHole snapHole = null!;
+    public BaseSnapHole SnapHole { get; set; } = null!;
 
     public float floorLevel;
 
     public Transform HoldInHandsRef { get => holdInHandsRef; set { } }
-
-    public BaseSnapHole SnapHole => snapHole;
 
     Transform IHoldable.Transform { get => Transform; set { } }
 

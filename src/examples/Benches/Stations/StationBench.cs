@@ -20,7 +20,7 @@ sealed class StationBench : SubScene
         body.With<Walker>();
         var cook = body.WithLife<ComplexCharacter>();
         cook.dragZPos = Front;
-        cook.itemHoldParent = body.The(Hold.BothHands).Transform;
+        cook.ItemHoldParent = body.The(Hold.BothHands).Transform;
         cook.snapRefTransform = body.Child("Chest", new(0, 1.1f, 0)).Transform;
         Find("Floor")!.With<TapFloorNav>().character = cook;
 
@@ -50,12 +50,12 @@ sealed class StationBench : SubScene
         var thing = Add(Toy.Banana(), parent: pegs[0].Transform, name: "Banana");
         var banana = thing.With<ExampleBanana>();
         banana.holdInHandsRef = thing.Child("Grip", new(0, .2f, 0)).Transform;
-        banana.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        banana.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
         pegs[0].Attach(banana);
 
         var item = thing.With<DraggableItem>();
         item.snapPegs = [.. pegs];
-        item.snapHole = banana.snapHole;
+        item.snapHole = banana.SnapHole;
         item.snappableItem = banana;
         item.snapToCharacters = [cook];
         item.draggingPlane = new(0, 0, Front);

@@ -8,7 +8,7 @@ public sealed class SteeredKid : Human
     public SteeredAiAgent agent = null!;
 
     bool isInteracting;
-    Routine? resetRoutine;
+    Routine? waitingForIdle;
 
     public void StartAgentBehavior()
     {
@@ -39,7 +39,7 @@ public sealed class SteeredKid : Human
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
-        resetRoutine?.Stop();
+        waitingForIdle?.Stop();
         isInteracting = true;
     }
 
@@ -47,7 +47,7 @@ public sealed class SteeredKid : Human
 
     void WalkOnWhenIdle()
     {
-        resetRoutine?.Stop();
-        resetRoutine = Run(WaitForIdleCoroutine(StartAgentBehavior));
+        waitingForIdle?.Stop();
+        waitingForIdle = Run(WaitForIdleCoroutine(StartAgentBehavior));
     }
 }

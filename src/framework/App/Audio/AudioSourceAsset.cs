@@ -46,10 +46,8 @@ public class AudioSourceAsset : Component
 
         internal SoundSource? AudioSource;
         internal int AudioIndex;
-        internal Routine? FadeRoutine;
+        internal Routine? Fading;
     }
-
-    public SoundSource TemplateAudioSource => AudioSource;
 
     bool IsAway => transitionData is { IsActiveScene: false };
 
@@ -66,7 +64,7 @@ public class AudioSourceAsset : Component
         var clip = Choose(asset);
         source.Loops = asset.AudioType == AudioAssetType.Loop;
         // A fade that is still on its way would end the new sound too.
-        asset.FadeRoutine?.Stop();
+        asset.Fading?.Stop();
         if (!source.Loops)
         {
             source.Volume = asset.Volume;
@@ -81,16 +79,16 @@ public class AudioSourceAsset : Component
         return SecondsOf(asset, clip);
     }
 
-    public float Play(string audioId) => Play(audioId, TemplateAudioSource.Transform, 0, -1);
+    public float Play(string audioId) => Play(audioId, AudioSource.Transform, 0, -1);
 
-    public float Play(string audioId, float fadeDuration) => Play(audioId, TemplateAudioSource.Transform, fadeDuration, -1);
+    public float Play(string audioId, float fadeDuration) => Play(audioId, AudioSource.Transform, fadeDuration, -1);
 
     public float Play(string audioId, Transform parent) => Play(audioId, parent, 0, -1);
 
     /// <summary>Plays the id that is named like the member.</summary>
     public float Play<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Play(Enum.GetName(audioId) ?? "", fadeDuration);
 
-    public float PlayPitched(string audioId, float pitch) => Play(audioId, TemplateAudioSource.Transform, 0, pitch);
+    public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, 0, pitch);
 
     /// <summary>Speaks a number from one to ten.</summary>
     public float Play(int number) => IsAway ? 0 : (numberReader ??= new(CloneForNumbers())).Read(number);
@@ -175,7 +173,7 @@ public class AudioSourceAsset : Component
     }
 
     void Fade(AudioAsset asset, SoundSource source, float from, float to, float seconds, Action? done = null) =>
-        Over(ref asset.FadeRoutine, seconds, share => source.Volume = Blend.Between(from, to, share), done);
+        Over(ref asset.Fading, seconds, share => source.Volume = Blend.Between(from, to, share), done);
 
     void Silence(string audioId, float fadeDuration, Action<SoundSource> end)
     {
@@ -193,14 +191,14 @@ public class AudioSourceAsset : Component
     SoundSource CloneForNumbers()
     {
         var source = Clone(NumberReaderName);
-        source.Transform.Hang(TemplateAudioSource.Transform, keepWorld: false);
+        source.Transform.Hang(AudioSource.Transform, keepWorld: false);
         return source;
     }
 
     SoundSource Clone(string name)
     {
         var source = new SceneObject(name, Transform).With<SoundSource>();
-        source.TakeSettings(TemplateAudioSource);
+        source.TakeSettings(AudioSource);
         return source;
     }
 }

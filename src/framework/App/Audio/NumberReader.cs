@@ -7,10 +7,10 @@ public class NumberReader
     const string audioPath = "VO", englishAudioPath = "VO/English";
 
     /// <summary>The word by which the recording of each number is found, whatever the language.</summary>
-    static readonly string[] numberVOStrings = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
+    static readonly string[] numberWords = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
     readonly SoundSource audioSource;
-    readonly SoundClip?[] numberVOs = new SoundClip?[numberVOStrings.Length + 1];
+    readonly SoundClip?[] numberVOs = new SoundClip?[numberWords.Length + 1];
     SoundClip? currentClip;
 
     /// <param name="noVoices">What the log says when nobody speaks the language; {0} is its name.</param>
@@ -25,9 +25,9 @@ public class NumberReader
             Log.Error(string.Format(noVoices, language));
             clips = Sound.Folder(englishAudioPath);
         }
-        for (int number = 1; number <= numberVOStrings.Length; number++)
+        for (int number = 1; number <= numberWords.Length; number++)
         {
-            string word = numberVOStrings[number - 1];
+            string word = numberWords[number - 1];
             numberVOs[number] = GetAudioClipContainingString(word, clips);
             if (numberVOs[number] is not null) continue;
             Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
@@ -60,7 +60,7 @@ public class NumberReader
     /// <returns>How many seconds it takes; 0 if there is nothing to hear.</returns>
     public float Read(int number)
     {
-        if (number < 1 || number > numberVOStrings.Length)
+        if (number < 1 || number > numberWords.Length)
             Log.Warning($"[NumberReader::ReadNumber] Number to read is out of 1-10 range ({number})");
         else if (numberVOs[number] is not { } clip) Log.Warning($"[NumberReader::ReadNumber] No localized AudioClip for number ({number})");
         else

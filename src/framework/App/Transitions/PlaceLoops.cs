@@ -28,10 +28,10 @@ sealed class PlaceLoops
 
     public void UpdateBGMusicAndAmbient(TransitionData data)
     {
-        if (currentTransitionMusicSource is { } music && music.Clip?.Name != data.MusicLoopClip?.Name && BackgroundMusic.IsAllowed)
-            Change(ref currentTransitionMusicSource, ref nextTransitionMusicSource!, data.MusicLoopClip, ref musicCrossfade);
-        if (currentTransitionAmbientSource.Clip?.Name != data.AmbientLoopClip?.Name)
-            Change(ref currentTransitionAmbientSource, ref nextTransitionAmbientSource, data.AmbientLoopClip, ref ambientCrossfade);
+        if (currentTransitionMusicSource is { } music && music.Clip?.Name != data.musicLoop?.Name && BackgroundMusic.IsAllowed)
+            Change(ref currentTransitionMusicSource, ref nextTransitionMusicSource!, data.musicLoop, ref musicCrossfade);
+        if (currentTransitionAmbientSource.Clip?.Name != data.ambientLoop?.Name)
+            Change(ref currentTransitionAmbientSource, ref nextTransitionAmbientSource, data.ambientLoop, ref ambientCrossfade);
     }
 
     void Change(ref SoundSource current, ref SoundSource next, SoundClip? clip, ref Routine? crossfade)

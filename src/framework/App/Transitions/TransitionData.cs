@@ -42,25 +42,13 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Its place in the row of sub-scenes, from 0.</summary>
     public int order = -1;
 
-    public new int Order => order;
-
-    public float FourToThreeScreenCamOffset => fourToThreeScreenCamOffset;
-
-    public Transform GyroPivotRef => gyroPivotRef;
-
-    public float OverrideFOV => overrideFOV;
-
-    public SoundClip? MusicLoopClip => musicLoop;
-
-    public SoundClip? AmbientLoopClip => ambientLoop;
-
     /// <summary>The child is here, or on the way here. One that was opened by itself always has the child.</summary>
     public bool IsActiveScene => TransitionSystem.Instance.OrNone() is not { } system || system.currentTransitionIndex == order;
 
     /// <summary>Without a sky it is the usual one of the activity, and nothing can be set.</summary>
     public Tint SkyAvgColor
     {
-        get => sky.OrNone()?.AvgColor ?? TransitionSystem.Instance.OrNone()?.DefaultSkyColor ?? Tint.White;
+        get => sky.OrNone()?.AvgColor ?? TransitionSystem.Instance.OrNone()?.defaultSkyColor ?? Tint.White;
         set => sky.OrNone()?.AvgColor = value;
     }
 
@@ -90,7 +78,7 @@ public class TransitionData : Component, IActiveSceneCheck
         bool isNear = normalizedProximity > 0;
         if (sky.RenderersEnabled != isNear) sky.RenderersEnabled = isNear;
         if (!isNear) return;
-        if (TransitionSystem.Instance.OrNone()?.CameraWraperTransform is { } rig)
+        if (TransitionSystem.Instance.OrNone()?.cameraWraperTransform is { } rig)
             sky.Transform.Position = sky.Transform.Position with { X = rig.Position.X };
         sky.SetAlpha(normalizedProximity);
     }

@@ -119,10 +119,6 @@ public class TransitionSystem : Component
     /// <inheritdoc cref="dragInitTransitionValue"/>
     public float DragInitTransitionValue => dragInitTransitionValue;
 
-    public Tint DefaultSkyColor => defaultSkyColor;
-
-    public Transform CameraWraperTransform => cameraWraperTransform;
-
     public bool IsTransitionInProgress() => transitionInProgress;
 
     /// <summary>
@@ -401,7 +397,7 @@ public class TransitionSystem : Component
             detour = ring.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
             goal = new(goal.Camera with { X = start.Camera.X + detour }, goal.Pivot with { X = start.Pivot.X + detour });
         }
-        float field = transitions[targetTransitionIndex]?.OverrideFOV ?? 0;
+        float field = transitions[targetTransitionIndex]?.overrideFOV ?? 0;
         ring.Current = targetTransitionIndex;
 
         while (!rig.IsAt(goal))

@@ -5,8 +5,6 @@ public class AlternativeSnapHoleAndPegPlasticBrick : KiroPlasticBrick
 {
     public Transform[] alternatePegs = [];
 
-    public Transform[] AlternatePegs => alternatePegs;
-
-    protected internal override Transform[] PegsOf(KiroBrick anchored) => anchored.Get<AlternativeSnapPegPlasticBrick>()?.AlternatePegs
-        ?? anchored.Get<AlternativeSnapHoleAndPegPlasticBrick>()?.AlternatePegs ?? [];
+    protected internal override Transform[] PegsOf(KiroBrick anchored) => anchored.Get<AlternativeSnapPegPlasticBrick>()?.alternatePegs
+        ?? anchored.Get<AlternativeSnapHoleAndPegPlasticBrick>()?.alternatePegs ?? [];
 }

@@ -4,5 +4,5 @@ using Mobbi;
 public class AlternativeSnapHolePlasticBrick : KiroPlasticBrick
 {
     protected internal override Transform[] PegsOf(KiroBrick anchored) =>
-        anchored.Get<AlternativeSnapPegPlasticBrick>()?.AlternatePegs ?? [];
+        anchored.Get<AlternativeSnapPegPlasticBrick>()?.alternatePegs ?? [];
 }

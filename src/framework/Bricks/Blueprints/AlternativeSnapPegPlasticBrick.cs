@@ -4,6 +4,4 @@ using Mobbi;
 public class AlternativeSnapPegPlasticBrick : KiroPlasticBrick
 {
     public Transform[] alternatePegs = [];
-
-    public Transform[] AlternatePegs => alternatePegs;
 }

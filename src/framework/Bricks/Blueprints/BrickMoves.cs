@@ -5,14 +5,14 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
 {
     const float HopTime = 1, HintTime = .7f, GrowTime = .2f;
 
-    Routine? tapPositionCoroutine, scaleCoroutine, wobbleCoroutine;
+    Routine? movement, scaling, wobbling;
 
     BuildBlueprint Model => brick.buildBlueprint;
 
-    public void FlyTo(Vector3 spot) => brick.Restart(ref tapPositionCoroutine, Fly(spot));
+    public void FlyTo(Vector3 spot) => brick.Restart(ref movement, Fly(spot));
 
     /// <summary>There is no room for it yet.</summary>
-    public void HopOnTheSpot() => brick.Restart(ref tapPositionCoroutine, Hop());
+    public void HopOnTheSpot() => brick.Restart(ref movement, Hop());
 
     /// <summary>It comes next.</summary>
     public void Hint()
@@ -20,8 +20,8 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
         var start = brick.Transform.Position;
         brick.Rigidbody?.IsFree = false;
         brick.controller.PlayPromptAudio();
-        brick.Over(ref wobbleCoroutine, HintTime,
-            share => brick.Transform.Position = start.Add(y: .7f * Model.BounceCurve.At(share)),
+        brick.Over(ref wobbling, HintTime,
+            share => brick.Transform.Position = start.Add(y: .7f * Model.bounceCurve.At(share)),
             done: () =>
             {
                 // It has to fall when what it lies on is taken away.
@@ -35,7 +35,7 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
         // A glide that still scales it would set the size, too.
         Glides.Kill(brick.Transform);
         brick.Rigidbody?.IsFree = false;
-        brick.Over(ref scaleCoroutine, GrowTime, share => brick.Transform.LocalScale = new(share), done: () =>
+        brick.Over(ref scaling, GrowTime, share => brick.Transform.LocalScale = new(share), done: () =>
         {
             // Meanwhile a quick hand may have put it onto a peg, or a crane may have taken it.
             if (!brick.IsHeld && !brick.IsClicked && Model.TappedBlock != brick) brick.Rigidbody?.IsFree = true;
@@ -77,7 +77,7 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
         Model.TappedBlock = brick;
         try
         {
-            yield return brick.Over(HopTime, share => brick.Transform.Position = start.Add(y: .5f * Model.BounceCurve.At(share)),
+            yield return brick.Over(HopTime, share => brick.Transform.Position = start.Add(y: .5f * Model.bounceCurve.At(share)),
                 asLongAs: () => !brick.IsDragged);
             if (!brick.IsDragged) brick.FallHere();
         }

@@ -79,16 +79,6 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>The child has dragged nothing since the last hint. Only then the spot is shown.</summary>
     public bool IsTapPlayer { get; set; }
 
-    public FreeBuildKiroBrick[] BuildComponenets => buildComponenets;
-
-    public KiroBrick NewBase => newBase;
-
-    public KeyCurve BounceCurve => bounceCurve;
-
-    public Picture? ReferenceImage => referenceImage;
-
-    public Vector3 RaycastPoint => raycastPoint;
-
     /// <summary>From the left to the right one loose bricks may lie.</summary>
     public Vector3 ScreenLeftBounds { get; protected set; }
 

@@ -5,7 +5,7 @@ sealed class BuildHints(BuildBlueprint model)
 {
     const float PulseDuration = .3f;
 
-    Routine? highlighterCoroutine;
+    Routine? pulsing;
     SceneObject? blockHighlighter;
 
     PositionMarker NextSpot => model.BrickPositions[model.GetTapPosition()];
@@ -18,7 +18,7 @@ sealed class BuildHints(BuildBlueprint model)
             model.IsTapPlayer = true;
             return;
         }
-        blockHighlighter = controller.HighlightOption(NextSpot.AcceptableBrick.HighlightChoice);
+        blockHighlighter = controller.HighlightOption(NextSpot.AcceptableBrick.highlightChoice);
         if (!blockHighlighter.IsAlive()) return;
         blockHighlighter.Transform.Position = NextSpot.Transform.Position;
         blockHighlighter.Transform.LocalScale = Vector3.One;
@@ -31,7 +31,7 @@ sealed class BuildHints(BuildBlueprint model)
     public void LetBrickHop() => NextSpot.AcceptableBrick.SimilarBlocks
         .Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked)?.HintWobble();
 
-    void PopUp(SceneObject highlighter, KeyCurve curve) => model.Over(ref highlighterCoroutine, PulseDuration,
+    void PopUp(SceneObject highlighter, KeyCurve curve) => model.Over(ref pulsing, PulseDuration,
         share => highlighter.Transform.LocalScale = new(1, curve.At(share), 1),
         asLongAs: () => highlighter.IsAlive() && model is { IsBuildComplete: false, IsTapPlayer: true });
 }

@@ -28,8 +28,8 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     public void MarkSpots()
     {
-        if (model.BuildComponenets is [var first, ..]) blueprintPositionOffset = model.Transform.Position.X - first.Transform.Position.X;
-        foreach (var brick in model.BuildComponenets)
+        if (model.buildComponenets is [var first, ..]) blueprintPositionOffset = model.Transform.Position.X - first.Transform.Position.X;
+        foreach (var brick in model.buildComponenets)
         {
             var marker = new SceneObject($"{brick.Name}_Marker").With<PositionMarker>(marker => marker.AcceptableBrick = brick);
             marker.Transform.SetPose(brick.Transform.Position, brick.Transform.Rotation);
@@ -135,7 +135,7 @@ sealed class BuildPlacement(BuildBlueprint model)
     public void ClearLockedBricks()
     {
         CorrectBricks.Clear();
-        foreach (var brick in model.BuildComponenets) ResetBrick(brick);
+        foreach (var brick in model.buildComponenets) ResetBrick(brick);
     }
 
     static Vector2 SizeOf(Vector2[] outline) =>

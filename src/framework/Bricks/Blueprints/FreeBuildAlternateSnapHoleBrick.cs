@@ -4,5 +4,5 @@ namespace Mobbi;
 public class FreeBuildAlternateSnapHoleBrick : FreeBuildKiroBrick
 {
     protected internal override Transform[] PegsOf(KiroBrick anchored) =>
-        anchored.Get<FreeBuildAlternateSnapPegBrick>()?.AlternatePegs ?? [];
+        anchored.Get<FreeBuildAlternateSnapPegBrick>()?.alternatePegs ?? [];
 }

@@ -4,6 +4,4 @@ namespace Mobbi;
 public class FreeBuildAlternateSnapPegBasePlate : FreeBuildBasePlate
 {
     public Transform[] alternatePegs = [];
-
-    public Transform[] AlternatePegs => alternatePegs;
 }

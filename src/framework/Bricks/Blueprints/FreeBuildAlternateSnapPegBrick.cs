@@ -4,6 +4,4 @@ namespace Mobbi;
 public class FreeBuildAlternateSnapPegBrick : FreeBuildKiroBrick
 {
     public Transform[] alternatePegs = [];
-
-    public Transform[] AlternatePegs => alternatePegs;
 }

@@ -47,8 +47,6 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public bool IsLocked { get; set; }
 
-    public int HighlightChoice => highlightChoice;
-
     public bool IsCorrectlyPlaced => IsClicked && buildBlueprint.CorrectBricks.Contains(this);
 
     /// <summary>The model waits to be rebuilt, and this brick can be moved.</summary>
@@ -267,7 +265,7 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         SimilarBlocks.Clear();
         SimilarBlocks.Add(this);
-        foreach (var brick in buildBlueprint.BuildComponenets)
+        foreach (var brick in buildBlueprint.buildComponenets)
             if (brick != this && isLike(brick)) SimilarBlocks.Add(brick);
     }
 

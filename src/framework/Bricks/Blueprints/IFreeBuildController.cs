@@ -9,7 +9,7 @@ public interface IFreeBuildController
     /// <summary>Whether it is seen where the play set's panel lies.</summary>
     bool Is3DObjectBehindUI(Transform thing);
 
-    /// <summary>The highlighter for a brick's <see cref="FreeBuildKiroBrick.HighlightChoice"/>.</summary>
+    /// <summary>The highlighter for a brick's <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
     SceneObject? HighlightOption(int choice);
 
     void PlayPromptAudio();

@@ -18,8 +18,6 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// <summary>How many are done; also the index of the one that is being built.</summary>
     int buildCount;
 
-    public BuildBlueprint[] MultipleBuildBlueprintsArray => multipleBuildBlueprints;
-
     /// <summary>The one that is being built.</summary>
     public BuildBlueprint Next => multipleBuildBlueprints[buildCount];
 
@@ -59,8 +57,8 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// <summary>From side to side, with a little air.</summary>
     public float GetBuildBlueprintWidth(int model)
     {
-        var sides = multipleBuildBlueprints[model].BuildComponenets.Where(static brick => brick.IsAlive())
-            .SelectMany(static brick => brick.PolygonCollider2d.OrNone()?.Corners ?? [],
+        var sides = multipleBuildBlueprints[model].buildComponenets.Where(static brick => brick.IsAlive())
+            .SelectMany(static brick => brick.polygonCollider2d.OrNone()?.Corners ?? [],
                 static (brick, corner) => brick.Transform.Position.X + corner.X)
             .ToArray();
         return sides.Length == 0 ? 0 : sides.Max() - sides.Min() + .1f;
@@ -102,7 +100,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
     IEnumerator<Wait> FindPlaceFor(BuildBlueprint next)
     {
         float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;
-        bool isWide = next.BuildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayer) >= WideFrom;
+        bool isWide = next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayer) >= WideFrom;
         int tries = 0;
         for (int model = 0; model < multipleBuildBlueprints.Length; model++)
         {

@@ -84,10 +84,6 @@ public class BrickBuilding : Component
 
     public static BrickBuilding Instance => instances.Here!;
 
-    public float PegHeight => pegHeight;
-
-    public IBrickGuest[] HumanBricks => humanBricks;
-
     /// <summary>All places of the building for small figures. Where something else stands, they are kept for nobody.</summary>
     public IReadOnlyList<AttachPoint> TottleAttachPoints => tottleAttachPoints;
 
@@ -226,7 +222,7 @@ public class BrickBuilding : Component
         if (AnchoredKiroBricks.Remove(brick))
         {
             foreach (var person in PeopleOn([brick])) person.JumpOff();
-            foreach (var seat in brick.SnapPegsForHuman) SnapPegsForHuman.Remove(seat);
+            foreach (var seat in brick.snapPegsForHuman) SnapPegsForHuman.Remove(seat);
             RemoveTottleAttachPoints(brick.attachpoints);
         }
         UpdateHumanPegsAvailability();
@@ -350,7 +346,7 @@ public class BrickBuilding : Component
 
     void Open(KiroBrick brick)
     {
-        SnapPegsForHuman.AddRange(brick.SnapPegsForHuman);
+        SnapPegsForHuman.AddRange(brick.snapPegsForHuman);
         AddTottleAttachPoints(brick.attachpoints);
     }
 

@@ -68,7 +68,7 @@ sealed class BrickGrip(KiroBrick brick)
             brick.IsClicked = true;
             Building.PlayClickedAudio(brick.Transform);
         }
-        var (place, turned) = approach.Next(brick.Transform, spot, Quaternion.Identity, hover: Building.PegHeight);
+        var (place, turned) = approach.Next(brick.Transform, spot, Quaternion.Identity, hover: Building.pegHeight);
         brick.Transform.SetPose(place, turned);
     }
 
@@ -82,7 +82,7 @@ sealed class BrickGrip(KiroBrick brick)
     // Where the building is in the way, the brick passes before it and before those who stand there.
     Vector3 AroundBuilding(PointerEvent finger, Vector3 target)
     {
-        var people = Building.HumanBricks;
+        var people = Building.humanBricks;
         brick.UpdateWorldOutline(target.X, target.Y);
         if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return target;
         if (Building.looseDepth is not null) return Goal(finger, Building.LoosePlane, target);

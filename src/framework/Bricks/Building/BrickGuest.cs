@@ -17,7 +17,7 @@ public class BrickGuest : Component, IBrickGuest
     public Transform? initialPosition;
 
     /// <summary>Its side, in units of the world. Without one that is the middle of what fingers touch.</summary>
-    public Silhouette? polygonCollider2d;
+    public Silhouette? PolygonCollider2d { get; set; }
 
     /// <summary>How far from the viewer it lands before the building. Without that it is as far as at first.</summary>
     public float? zPos;
@@ -34,8 +34,6 @@ public class BrickGuest : Component, IBrickGuest
     public MobbiTottle Figure => field ??= this.The<MobbiTottle>();
 
     public Vector2[] OutlineWorld { get; private set; } = [];
-
-    public Silhouette? PolygonCollider2d => polygonCollider2d;
 
     public Plane DraggingPlane => Figure.DraggingPlane;
 
@@ -64,7 +62,7 @@ public class BrickGuest : Component, IBrickGuest
         if (Figure.IsDragging) return;
         Figure.animator.IsSitting = false;
         var place = Transform.Position;
-        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(new(place.X, Figure.GroundLevel, zPos ?? place.Z)));
+        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(new(place.X, Figure.groundLevel, zPos ?? place.Z)));
         GoToInitialPosition();
     }
 
@@ -101,8 +99,8 @@ public class BrickGuest : Component, IBrickGuest
     {
         Transform.Position = Home.Position;
         zPos ??= Transform.Position.Z;
-        polygonCollider2d = polygonCollider2d.OrNone() ?? this.With<Silhouette>(side => side.Corners = MiddleOf(this.GetBelow<Collider>()));
-        outlineLocal = SideOutline.Around(polygonCollider2d);
+        PolygonCollider2d = PolygonCollider2d.OrNone() ?? this.With<Silhouette>(side => side.Corners = MiddleOf(this.GetBelow<Collider>()));
+        outlineLocal = SideOutline.Around(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         UpdateWorldOutline();
         Figure.OnAttached += HandleAttachedToPoint;

@@ -15,7 +15,7 @@ sealed class BrickInvitation(BrickGuest guest, KiroBrick brick, Transform place)
     MobbiTottle Figure => guest.Figure;
 
     Transform Hands => guest.holdingBrick.OrNone()
-        ?? guest.GetAllBelow<PropHoldPoint>().First(static hand => hand.HoldPosition == HoldPosition.BothHands).Transform;
+        ?? guest.GetAllBelow<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.BothHands).Transform;
 
     public IEnumerator<Wait> Bring(Errand errand)
     {

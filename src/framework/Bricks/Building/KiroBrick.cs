@@ -83,12 +83,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Its side where it stands, or where it has been tried last.</summary>
     public Vector2[] OutlineWorld { get; set; } = [];
 
-    public BaseSnapPeg[] SnapPegsForHuman => snapPegsForHuman;
-
-    public List<AttachPoint> AttachPoints => attachpoints;
-
-    public Silhouette? PolygonCollider2d => polygonCollider2d;
-
     public Body? Rigidbody => rgdbody;
 
     /// <summary>Whether fingers can take it. Writing it makes the finger that holds the brick lose it on the spot.</summary>
@@ -159,7 +153,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (!IsAnchored) return false;
         var place = Transform.Position;
-        UpdateWorldOutline(place.X, place.Y + Building.PegHeight);
+        UpdateWorldOutline(place.X, place.Y + Building.pegHeight);
         bool isFree = !Building.OutlineCollidesAnchoredBricks(OutlineWorld);
         UpdateWorldOutline();
         return isFree;

@@ -80,7 +80,7 @@ static class PegSearch
         if (!Building.IsInSight(brick.OutlineWorld, Seen) || Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
         // One that falls may have been overtaken by what belongs on top of it.
         if (brick.FallsTo is not null || brick.SlidesInto(spot)) return true;
-        brick.UpdateWorldOutline(spot.X, spot.Y + Building.PegHeight);
+        brick.UpdateWorldOutline(spot.X, spot.Y + Building.pegHeight);
         return !Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld);
     }
 }

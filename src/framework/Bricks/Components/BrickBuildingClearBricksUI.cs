@@ -16,7 +16,7 @@ public class BrickBuildingClearBricksUI : Component
     public UiImage clearBricksImage = null!;
 
     protected IActiveSceneCheck? sceneCheck;
-    protected Routine? enableUICoroutine;
+    protected Routine? showing;
 
     /// <summary>Switched off, the button disappears for good.</summary>
     protected bool displayClearBricksUI;
@@ -41,7 +41,7 @@ public class BrickBuildingClearBricksUI : Component
         ResetClearBricksUI();
         IsInteractable = false;
         displayClearBricksUI = true;
-        Restart(ref enableUICoroutine, DisplayClearBricksUI());
+        Restart(ref showing, DisplayClearBricksUI());
     }
 
     protected virtual IEnumerator<Wait> DisplayClearBricksUI()
@@ -60,5 +60,5 @@ public class BrickBuildingClearBricksUI : Component
 
     /// <summary>More than a plate stands there, or more lies about than those who live here.</summary>
     protected bool HasWork() => brickBuildingController.OrNone() is { } building
-        && (building.AnchoredBricks.Count >= 2 || building.PermenentTottles.Count < building.LooseBricks.Count);
+        && (building.AnchoredBricks.Count >= 2 || building.permenentTottles.Count < building.LooseBricks.Count);
 }

@@ -59,8 +59,6 @@ public class BrickBuildingController : Component
 
     public Camera? MainCam => Camera.Main;
 
-    public int MaxBricks => maxBricks;
-
     /// <summary>There is no room for more.</summary>
     public bool IsMaxBricks => AnchoredBricks.Count + LooseBricks.Count > maxBricks;
 
@@ -69,8 +67,6 @@ public class BrickBuildingController : Component
 
     /// <summary>All that lies about or is in somebody's hand. What stands in the building and has been touched is here, too.</summary>
     public List<BuildComponent> LooseBricks { get; private set; } = [];
-
-    public IReadOnlyList<BuildComponentTottle> PermenentTottles => permenentTottles;
 
     public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
 

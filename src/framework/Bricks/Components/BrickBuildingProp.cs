@@ -24,7 +24,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected Body? rBody;
 
     protected BuildComponentProp? buildComponent;
-    protected Routine? throwCoroutine, tossCoroutine;
+    protected Routine? throwing, tossing;
 
     readonly PieceToss toss = new();
 
@@ -42,7 +42,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Flies on as it was let go, and then stops.</summary>
     public virtual void Toss()
     {
-        Restart(ref tossCoroutine, Fly());
+        Restart(ref tossing, Fly());
 
         IEnumerator<Wait> Fly()
         {
@@ -55,7 +55,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Flies out of the picture, and is gone with all that it carries.</summary>
     public virtual void ThrowAway()
     {
-        Restart(ref throwCoroutine, Fly());
+        Restart(ref throwing, Fly());
 
         IEnumerator<Wait> Fly()
         {
@@ -76,8 +76,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Lets it stay where it is attached, or else fall or fly.</summary>
     public virtual void Drop()
     {
-        throwCoroutine?.Stop();
-        tossCoroutine?.Stop();
+        throwing?.Stop();
+        tossing?.Stop();
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
         if (rBody.OrNone() is not { } body) return;

@@ -28,13 +28,11 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     protected Body? rBody;
     protected BuildComponentTottle? buildComponent;
-    protected Routine? tossCoroutine, throwCoroutine, jumpOffCoroutine;
+    protected Routine? tossing, throwing, jumpingOff;
 
     readonly PieceToss toss = new();
 
     public event Action<Transform>? OnThrownAway;
-
-    public IReadOnlyList<PropHoldPointVariation> PropHoldPointVariations => propHoldPointVariations;
 
     private protected override bool IsThrown => toss.IsInFlight;
 
@@ -42,7 +40,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public virtual void Toss()
     {
         if (!IsInAir) return;
-        Restart(ref tossCoroutine, Fly());
+        Restart(ref tossing, Fly());
 
         IEnumerator<Wait> Fly()
         {
@@ -56,7 +54,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public virtual void ThrowAway()
     {
         if (!IsInAir) return;
-        Restart(ref throwCoroutine, Fly());
+        Restart(ref throwing, Fly());
 
         IEnumerator<Wait> Fly()
         {
@@ -128,7 +126,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (CurrentState is null) TrySetState(new DraggingState());
         toss.EndTrail();
         StopFlying();
-        jumpOffCoroutine?.Stop();
+        jumpingOff?.Stop();
         HoldStill();
         toss.Begin(Transform);
         base.HandleDragBegin(eventData);
@@ -171,9 +169,9 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     void HopDown(float height)
     {
         var (from, turn) = (Transform.Position, Transform.Rotation);
-        var to = new Vector3(from.X, GroundLevel, DraggingPlane.Depth());
-        var toward = Angle.Turn(buildComponent.OrNone()?.BaseRotation ?? default);
-        Over(ref jumpOffCoroutine, HopTime,
+        var to = new Vector3(from.X, groundLevel, DraggingPlane.Depth());
+        var toward = Angle.Turn(buildComponent.OrNone()?.baseRotation ?? default);
+        Over(ref jumpingOff, HopTime,
             share => Transform.SetPose(Vector3.Lerp(from, to, share).Add(y: height * MathF.Sin(share * MathF.PI)),
                 Quaternion.Lerp(turn, toward, share)),
             done: () =>
@@ -198,8 +196,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void StopFlying()
     {
-        tossCoroutine?.Stop();
-        throwCoroutine?.Stop();
+        tossing?.Stop();
+        throwing?.Stop();
     }
 
     void HoldStill()

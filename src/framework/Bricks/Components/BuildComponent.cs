@@ -60,10 +60,6 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     public event Action<bool>? OnVisibilityChanged;
 
-    public BaseType BaseTypeID => baseTypeID;
-
-    public IReadOnlyList<AttachPointVariation> AttachPointVariations => attachPointVariations;
-
     /// <summary>All that it carries, also what stands on others that it carries.</summary>
     public IReadOnlyList<BuildComponent> ModuleBricks => moduleBricks;
 

@@ -12,15 +12,13 @@ public class BuildComponentTottle : BuildComponent
 
     Transform? seekTarget;
 
-    public Vector3 BaseRotation => baseRotation;
-
     /// <summary>Where it walks to when it comes back.</summary>
     public Transform SeekTarget => seekTarget.OrNone() ?? (seekTarget = new SceneObject($"{Name}_seek_target").Transform);
 
     /// <summary>The vacuum does not take those who live here: they only hop down.</summary>
     public override void SuckUp()
     {
-        if (brickBuildingController.OrNone()?.PermenentTottles.Contains(this) != true) base.SuckUp();
+        if (brickBuildingController.OrNone()?.permenentTottles.Contains(this) != true) base.SuckUp();
         else if (IsAttached) tottle.KickOff(1);
     }
 
@@ -31,7 +29,7 @@ public class BuildComponentTottle : BuildComponent
     public override void ClearBuildComponent()
     {
         if (tottle.OrNone() is { } figure)
-            foreach (var variation in figure.PropHoldPointVariations)
+            foreach (var variation in figure.propHoldPointVariations)
                 foreach (var hand in variation.PropHoldPoints)
                     if (hand.Attached?.TryGetComponent<BuildComponent>(out var held) == true) held.DestroyBuildComponent();
         brickBuildingController.OrNone()?.RemoveTottle(this);
@@ -43,7 +41,7 @@ public class BuildComponentTottle : BuildComponent
     {
         if (Camera.Main is not { } camera || tottle.OrNone() is not { } figure) return;
         float left = Utils.ScreenLeftPosition(camera, Transform).X, right = Utils.ScreenRightPosition(camera, Transform).X;
-        SeekTarget.Position = new(float.Lerp(left, right, Chance.Between(.3f, .6f)), figure.GroundLevel, figure.DraggingPlane.Depth());
+        SeekTarget.Position = new(float.Lerp(left, right, Chance.Between(.3f, .6f)), figure.groundLevel, figure.DraggingPlane.Depth());
         if (Object.IsActiveInHierarchy) figure.WhenIdle(SeekPicture);
     }
 

@@ -49,14 +49,12 @@ public class CloudDispenserController : Component
 
     protected IActiveSceneCheck? sceneCheck;
     protected ITimeOutController? timeoutController;
-    protected Routine? transitionCoroutine;
+    protected Routine? transition;
 
     readonly MenuDrag drag = new();
     CloudDispenserUIElement? selectedElement;
 
     public Plane SpawnPlane => DragPlane.Through(new(0, 0, zSpawnPlane));
-
-    public IReadOnlyList<CloudDispenserUIElement> AvailableUIElements => UIElements;
 
     protected bool IsInPlay => sceneCheck.OrNone()?.IsActiveScene != false;
 
@@ -89,7 +87,7 @@ public class CloudDispenserController : Component
 
     /// <summary>Slides the cloud. A slide that is under way gives way.</summary>
     public virtual void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null) =>
-        Over(ref transitionCoroutine, duration, share =>
+        Over(ref transition, duration, share =>
         {
             float way = Easing.Quadratic.Out(share);
             cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, way) - new Vector2(0, Dip * MathF.Sin(way * MathF.PI));
@@ -115,7 +113,7 @@ public class CloudDispenserController : Component
         scrollRect?.onDrag += HandleDrag;
         scrollRect?.onEndDrag += HandleEndDrag;
         // Somebody may have called it already.
-        if (transitionCoroutine is null) cloudDispenserGroup.AnchoredPosition = hiddenPosition;
+        if (transition is null) cloudDispenserGroup.AnchoredPosition = hiddenPosition;
         SetCanvasCamera(Camera.Main);
     }
 

@@ -22,7 +22,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     protected UiImage image = null!;
     protected int prefabCount;
 
-    Routine? spawnCoroutine, fadeCoroutine;
+    Routine? popping, fading;
     Vector3 baseImageScale = Vector3.One;
 
     /// <summary>A thing and its picture.</summary>
@@ -118,7 +118,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         var item = prefabs[prefabCount].PrefabTransform.Object.Copy(at: position, turned: Quaternion.Identity, isActive: true).Transform;
         prefabCount = (prefabCount + 1) % prefabs.Count;
         image.Picture = prefabs[prefabCount].Sprite;
-        Over(ref spawnCoroutine, PopTime, share => image.Transform.LocalScale =
+        Over(ref popping, PopTime, share => image.Transform.LocalScale =
             Vector3.Lerp(LeastSize * baseImageScale, baseImageScale, share) + new Vector3(Bulge * MathF.Sin(share * MathF.PI)));
         return item;
     }
@@ -132,5 +132,5 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     }
 
     void FadeTo(float alpha) =>
-        Over(ref fadeCoroutine, FadeTime, share => image.Alpha = float.Lerp(image.Alpha, alpha, share));
+        Over(ref fading, FadeTime, share => image.Alpha = float.Lerp(image.Alpha, alpha, share));
 }

@@ -114,7 +114,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     public void MoveOneSquare(MazeDirection direction)
     {
         if (!IsReady || direction == MazeDirection.None) return;
-        var cell = Settings.CellSize;
+        var cell = Settings.cellPixelSize;
         Run(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + direction switch
         {
             MazeDirection.Left => new(-cell.Width, 0, 0),
@@ -155,7 +155,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     protected override void OnLateUpdate()
     {
         if (!isInvitingToPlay) StayOnBoard();
-        var (cell, at) = (Settings.CellSize, Position);
+        var (cell, at) = (Settings.cellPixelSize, Position);
         var corner = new Vector3((at.X / cell.Width).Rounded() * cell.Width, (at.Y / cell.Height).Rounded() * cell.Height, at.Z);
         Cell = Settings.PositionToMazeCell(corner);
         // Unless it glides, it stands right in a cell.

@@ -11,10 +11,6 @@ public class MobbiMazeSettings : Component
     /// <summary>In units of the board.</summary>
     public MazeDimension cellPixelSize = new(150, 150);
 
-    public MazeDimension MazeSize => mazeSize;
-
-    public MazeDimension CellSize => cellPixelSize;
-
     /// <summary>The lower left corner of the cell on the board.</summary>
     public Vector3 MazeCellToPosition(MazeCell cell) => new(cell.X * cellPixelSize.Width, cell.Y * cellPixelSize.Height, 0);
 

@@ -14,6 +14,7 @@ public class BaseSnapPeg : Component
     /// <summary>Whether people sit on it, and whether they ride on it.</summary>
     public bool IsSitPegForHuman, IsMountPegForHuman;
 
+    /// <summary>How high above it a thing hovers before it clicks on.</summary>
     public float pegHeight = .15f;
 
     Component? attachedItem;
@@ -34,9 +35,6 @@ public class BaseSnapPeg : Component
     public Animal? AttachedItemAsAnimal => attachedItem.OrNone() as Animal;
 
     public Human? AttachedItemAsHuman => attachedItem.OrNone() as Human;
-
-    /// <summary>How high above it a thing hovers before it clicks on.</summary>
-    public float PegHeight => pegHeight;
 
     /// <summary>Whether it takes a thing, as far as others have said so. One that is switched off takes none.</summary>
     protected bool isAvailable

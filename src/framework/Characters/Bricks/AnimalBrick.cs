@@ -13,8 +13,6 @@ public class AnimalBrick : Animal
     /// <summary>Its side where it stands, or where it has been tried last.</summary>
     public Vector2[] OutlineWorld => outlineWorld;
 
-    public Silhouette? PolygonCollider2d => polygonCollider2d;
-
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
     public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Place(outlineLocal, parent2DPos, outlineWorld);

@@ -14,7 +14,7 @@ public class HumanBrick : Human, IBrickGuest
     static readonly int tickleHash = Animator.Hash("Tickle");
 
     /// <summary>Its side. It says what has room next to it.</summary>
-    public Silhouette? polygonCollider2d;
+    public Silhouette? PolygonCollider2d { get; set; }
 
     public SoundClip? laughClip;
 
@@ -25,7 +25,7 @@ public class HumanBrick : Human, IBrickGuest
     protected bool interactionPlay;
 
     /// <summary>Its way down from a building.</summary>
-    protected Routine? aiCoroutineID;
+    protected Routine? hopOff;
 
     Vector2[] outlineLocal = [];
 
@@ -33,8 +33,6 @@ public class HumanBrick : Human, IBrickGuest
 
     /// <summary>Its side where it stands, or where it has been tried last.</summary>
     public Vector2[] OutlineWorld { get; set; } = [];
-
-    public Silhouette? PolygonCollider2d => polygonCollider2d;
 
     Component? IBrickGuest.Seat => SnapPeg;
 
@@ -50,7 +48,7 @@ public class HumanBrick : Human, IBrickGuest
     }
 
     /// <summary>Leaves the building, and waves when it is down.</summary>
-    public void JumpOff() => Restart(ref aiCoroutineID, HopOff());
+    public void JumpOff() => Restart(ref hopOff, HopOff());
 
     /// <summary>Its face blinks by itself.</summary>
     public override void OpenEyes() { }
@@ -78,7 +76,7 @@ public class HumanBrick : Human, IBrickGuest
         if (eventData == touchEventData)
         {
             // A finger catches it in the air.
-            aiCoroutineID?.Stop();
+            hopOff?.Stop();
             if (BrickBuilding.HasSeat(SnapPeg)) BrickBuilding.Instance.ReleaseBrick(this);
         }
         base.OnBeginDrag(eventData);
@@ -110,7 +108,7 @@ public class HumanBrick : Human, IBrickGuest
     private protected void Join()
     {
         draggingPlane = GetDraggingPlane();
-        outlineLocal = SideOutline.Around(polygonCollider2d);
+        outlineLocal = SideOutline.Around(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         if (BrickBuilding.Instance.OrNone() is { } building) snapPegs = building.SnapPegsForHuman;
     }

@@ -44,7 +44,7 @@ public partial class Animal
     }
 
     // Who is nothing but an outline never sits down.
-    bool FindsPegs => initialized && snapHole.IsAlive();
+    bool FindsPegs => initialized && SnapHole.IsAlive();
 
     /// <summary>The nearest peg that would take it in that pose, as a child sees it on the screen.</summary>
     public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation) =>
@@ -118,7 +118,7 @@ public partial class Animal
     /// <summary>One drag, from the moment in which a finger begins it until it has let go.</summary>
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = dragCoroutineID.Next();
+        var run = drags.Next();
         double begin = Time.UnscaledNow;
         var hold = new FingerHold(eventData, this);
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
@@ -217,7 +217,7 @@ public partial class Animal
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
         }
-        var (place, turned) = hold.approach.Next(Transform, seat, peg.Transform.Rotation, peg.PegHeight);
+        var (place, turned) = hold.approach.Next(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
         HandleOnDragUpdate(place, turned, hold.Finger);
         IsInAir = false;
         CurrentWalkSpeed = 0;
@@ -238,11 +238,11 @@ public partial class Animal
     Vector3 SeatOn(BaseSnapPeg peg) => peg.Transform.Position - FromHole(peg.Transform.Rotation);
 
     Vector3 FromHole(Quaternion rotation) =>
-        snapHole.IsAlive() ? Vector3.Transform(snapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;
+        SnapHole.IsAlive() ? Vector3.Transform(SnapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;
 
     void StopDrag()
     {
-        dragCoroutineID.Cancel();
+        drags.Cancel();
         IsDragged = false;
         isFalling = isInAir;
         if (SnapPeg is { } seat) Transform.Position = SeatOn(seat);

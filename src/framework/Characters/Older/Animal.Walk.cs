@@ -6,11 +6,7 @@ public partial class Animal
     /// <summary>Units a second gained, and lost when it brakes, each second.</summary>
     public float acceleration = 5, breakingForce = 5;
 
-    protected Routine? walkToCoroutineID;
-
-    public float Acceleration => acceleration;
-
-    public float BreakingForce => breakingForce;
+    protected Routine? walk;
 
     public float WalkMaxSpeed
     {
@@ -30,11 +26,11 @@ public partial class Animal
 
     /// <param name="callback">Called when it has arrived, but not if somebody has stopped it or sent it elsewhere.</param>
     public void WalkTo(Vector3 targetPosition, Action? callback = null) =>
-        Restart(ref walkToCoroutineID, Walk(targetPosition, callback));
+        Restart(ref walk, Walk(targetPosition, callback));
 
     public void StopWalking()
     {
-        walkToCoroutineID?.Stop();
+        walk?.Stop();
         CurrentWalkSpeed = 0;
     }
 

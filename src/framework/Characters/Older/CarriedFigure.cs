@@ -37,7 +37,7 @@ public class CarriedFigure : OlderFigure
     public virtual void HandleDragBegin(PointerEvent finger)
     {
         LetGoForDrag();
-        dragCoroutineID.Cancel();
+        drags.Cancel();
         isFalling = false;
         hand = new(Transform.Position);
         snapRotVelocity = 0;
@@ -69,7 +69,7 @@ public class CarriedFigure : OlderFigure
     {
         peg.Attach(this);
         Transform.Parent = peg.Transform;
-        dragCoroutineID.Cancel();
+        drags.Cancel();
         isFalling = false;
         IsInAir = false;
         CurrentWalkSpeed = 0;
@@ -90,7 +90,7 @@ public class CarriedFigure : OlderFigure
         base.OnCreated();
         home = Transform.Parent;
         // Only a peg and a hole know who sits where.
-        snapHole ??= this.Get<DraggableItem>()?.snapHole ?? Object.Child("Hole").With<BaseSnapHole>();
+        SnapHole ??= this.Get<DraggableItem>()?.snapHole ?? Object.Child("Hole").With<BaseSnapHole>();
     }
 
     protected override void OnStarted()
@@ -99,7 +99,7 @@ public class CarriedFigure : OlderFigure
         draggableItem = this.Get<DraggableItem>();
         if (draggableItem is not { } item) return;
         item.SnappableItem = this;
-        item.snapHole = snapHole;
+        item.snapHole = SnapHole;
         item.OnDragBegin += HandleDragBegin;
         item.OnDragUpdate += HandleDragUpdate;
         item.OnDragEnd += HandleDragEnd;

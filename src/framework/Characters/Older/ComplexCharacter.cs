@@ -9,7 +9,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem"), putDownItemHash = Animator.Hash("PutDownItem");
 
     /// <summary>The hands, and the place that has to be near a thing for them to take it.</summary>
-    public Transform? itemHoldParent, snapRefTransform;
+    public Transform? snapRefTransform;
 
     /// <summary>How far away from the viewer fingers carry it, wherever it stands.</summary>
     public float dragZPos;
@@ -21,7 +21,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected Quaternion overrideRotation = Quaternion.Identity;
 
     /// <summary>Each walk is a run of its own, and a drag ends them all.</summary>
-    protected readonly RunToken aiCoroutineID = new();
+    protected readonly RunToken errands = new();
 
     protected bool destinationReached, isHoldingItem;
 
@@ -30,7 +30,7 @@ public class ComplexCharacter : Human, ICanHoldItem
 
     readonly RunToken walks = new();
 
-    public Transform? ItemHoldParent => itemHoldParent;
+    public Transform? ItemHoldParent { get; set; }
 
     public Transform SnapRefTransform => snapRefTransform ?? Transform;
 
@@ -59,7 +59,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     public virtual void HandleDestinationReached() { }
 
     /// <summary>What it has in its hands, if that is one.</summary>
-    public T? Held<T>() where T : class => itemHoldParent.OrNone()?.Object.GetBelow<T>();
+    public T? Held<T>() where T : class => ItemHoldParent.OrNone()?.Object.GetBelow<T>();
 
     public virtual void HandleItemDragAttachedToCharacter(DraggableItem draggableItem) { }
 
@@ -70,7 +70,7 @@ public class ComplexCharacter : Human, ICanHoldItem
         if (holdableItem is ISnappable item) item.SnapHole.OrNone()?.AttachedPeg?.Detach(item);
         if (!isHoldingItem) HoldItem();
         var (thing, grip) = (holdableItem.Transform, holdableItem.HoldInHandsRef);
-        thing.Parent = itemHoldParent;
+        thing.Parent = ItemHoldParent;
         thing.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
         thing.LocalPosition = Vector3.Transform(-grip.LocalPosition, thing.LocalRotation);
     }
@@ -79,7 +79,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     {
         animator?.SetTrigger(putDownItemHash);
         SetHolding(false);
-        itemHoldParent.OrNone()?.Object.GetBelow<IHoldable>()?.Transform.Parent = null;
+        ItemHoldParent.OrNone()?.Object.GetBelow<IHoldable>()?.Transform.Parent = null;
     }
 
     public virtual void Register() { }
@@ -91,7 +91,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected override void HandleLetGo()
     {
         base.HandleLetGo();
-        aiCoroutineID.Cancel();
+        errands.Cancel();
         destinationStation = null;
         overrideTransformRotation = false;
     }
@@ -139,7 +139,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <param name="station">Where it is going, if that is one: there it turns as the floor mark is turned, and tells the station.</param>
     IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         DetachFromBaseSnapPeg(SnapPeg, false);
         var walk = walks.Next();
         bool isThere = false;

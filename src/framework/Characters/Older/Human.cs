@@ -30,9 +30,9 @@ public partial class Human : Animal
     protected float rodeoSpeed;
 
     /// <summary>Ends the last <see cref="WaitForIdleCoroutine"/>, whoever runs that.</summary>
-    protected readonly RunToken waitForIdleCoroutineID = new();
+    protected readonly RunToken waits = new();
 
-    protected Routine? delayedTurnToCameraID;
+    protected Routine? turnToCamera;
 
     /// <summary>Goes along with the peg, and with the animal if there is one.</summary>
     public void MountAnimal(Animal? animal, BaseSnapPeg peg)
@@ -118,7 +118,7 @@ public partial class Human : Animal
     /// <summary>For others to run: calls back as soon as it stands. A newer one of these or a finger ends it without a word.</summary>
     public IEnumerator<Wait> WaitForIdleCoroutine(Action? callback)
     {
-        var run = waitForIdleCoroutineID.Next();
+        var run = waits.Next();
         while (!IsIdle())
         {
             yield return Wait.Frame;
@@ -155,11 +155,11 @@ public partial class Human : Animal
     protected override void HandleLetGo()
     {
         base.HandleLetGo();
-        waitForIdleCoroutineID.Cancel();
-        delayedTurnToCameraID?.Stop();
+        waits.Cancel();
+        turnToCamera?.Stop();
     }
 
-    void TurnToCameraLater() => After(ref delayedTurnToCameraID, turnToCamDelay, () =>
+    void TurnToCameraLater() => After(ref turnToCamera, turnToCamDelay, () =>
     {
         if (!IsBusy && !Motions.IsUnderWay && IsIdle() && !isInAir && Seat is null && !isDragged) TurnToCamera();
     });

@@ -27,7 +27,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
     public Animator animator = null!;
 
     /// <summary>The place on it that comes to lie on pegs. Without one it sits nowhere.</summary>
-    public BaseSnapHole? snapHole;
+    public BaseSnapHole? SnapHole { get; set; }
 
     /// <summary>Height in the world on which it walks and to which it falls.</summary>
     public float floorLevel;
@@ -59,7 +59,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
     protected float dragDir = 1;
 
     /// <summary>Each drag is a run of its own. A fall goes on for as long as no other drag begins.</summary>
-    protected readonly RunToken dragCoroutineID = new();
+    protected readonly RunToken drags = new();
 
     internal bool isFalling;
 
@@ -70,15 +70,11 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
 
     protected OlderFigure() => Motions = new(this);
 
-    public Animator Animator => animator;
-
     /// <summary>For those who certainly walk by themselves.</summary>
     protected Walker Legs => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
 
-    public BaseSnapHole? SnapHole => snapHole;
-
     /// <summary>The peg that it is on.</summary>
-    public BaseSnapPeg? Seat => snapHole.OrNone()?.AttachedPeg;
+    public BaseSnapPeg? Seat => SnapHole.OrNone()?.AttachedPeg;
 
     /// <summary>Walks, turns, hops and gestures that a finger ends.</summary>
     public OwnMotions Motions { get; }
@@ -302,7 +298,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
 
     IEnumerator<Wait> Fall()
     {
-        var (drag, goal) = (dragCoroutineID.Now, GetDropRotation());
+        var (drag, goal) = (drags.Now, GetDropRotation());
         float speed = 0;
         isFalling = true;
         IsInAir = true;

@@ -40,7 +40,7 @@ public sealed class OwnMotions(OlderFigure figure)
     /// <summary>The same onto a peg, which is kept for it meanwhile. It does not hop if the peg is taken or shut.</summary>
     public bool HopOnto(BaseSnapPeg peg, Action? callback = null, Action? doAlways = null, HopStyle? style = null)
     {
-        style ??= peg.IsSitPegForHuman && figure.Animator?.Has(HopStyle.ToSit.Trigger!) == true ? HopStyle.ToSit : HopStyle.Usual;
+        style ??= peg.IsSitPegForHuman && figure.animator?.Has(HopStyle.ToSit.Trigger!) == true ? HopStyle.ToSit : HopStyle.Usual;
         return Begin(done => Hop(peg.Transform, peg, style, done), callback, doAlways, figure.MaySitOn(peg));
     }
 
@@ -98,7 +98,7 @@ public sealed class OwnMotions(OlderFigure figure)
         figure.LeaveSeat();
         if (Transform.Position.Y > figure.floorLevel + figure.walkToHangHeight) figure.Drop();
         // Nobody slides off on the seat of his trousers.
-        while (figure.IsInAir || figure.Animator?.IsIn("Land") == true) yield return Wait.Frame;
+        while (figure.IsInAir || figure.animator?.IsIn("Land") == true) yield return Wait.Frame;
         Transform.Position = Transform.Position with { Y = figure.floorLevel };
         var walker = figure.Get<Walker>();
         float usual = walker?.Speed ?? figure.walkMaxSpeed;
@@ -156,7 +156,7 @@ public sealed class OwnMotions(OlderFigure figure)
         Goal = peg;
         try
         {
-            if (style.Trigger is { } trigger) figure.Animator?.SetTrigger(trigger);
+            if (style.Trigger is { } trigger) figure.animator?.SetTrigger(trigger);
             var (from, turned) = (Transform.Position, Transform.Rotation);
             yield return figure.Over(style.Seconds, share =>
             {
@@ -181,7 +181,7 @@ public sealed class OwnMotions(OlderFigure figure)
 
     IEnumerator<Wait> Play(string trigger, Action done)
     {
-        if (figure.Animator is { } animator)
+        if (figure.animator is { } animator)
         {
             animator.SetTrigger(trigger);
             yield return Wait.Frame;

@@ -30,7 +30,7 @@ public class Seasonal_3DRabbit : Component
 
     public AudioVarriables audioVarriables = new();
 
-    Routine? hopCoroutine, nextHops;
+    Routine? hop, nextHops;
     Vector3 basePosition;
 
     public sealed class MeshVarriables
@@ -62,7 +62,7 @@ public class Seasonal_3DRabbit : Component
         Settle();
         // However often it is tapped, it goes on by itself once.
         nextHops?.Stop();
-        Restart(ref hopCoroutine, Hop());
+        Restart(ref hop, Hop());
     }
 
     public void Eating()

@@ -68,8 +68,6 @@ public class CollectableObject : Component
 
     public bool IsCelebrating => dance.IsCelebrating;
 
-    public int CollectibleAmount => collectableAmount;
-
     public bool isActiveScene => activeSceneCheck.IsActiveScene;
 
     /// <summary>Shows the next reward, unless there is one already or the row is full.</summary>

@@ -19,13 +19,13 @@ public class BasicWindowDoor : Component
     /// <summary>Seconds that it stays open.</summary>
     public float autoCloseDelay;
 
-    Routine? swinging, autoCloseDelayRoutine;
+    Routine? swinging, closing;
     Quaternion fullyOpenRotation, fullyClosedRotation;
 
     public void WindowTapped()
     {
         CameraEffects.Instance.OrNone()?.ResetCamera();
-        autoCloseDelayRoutine?.Stop();
+        closing?.Stop();
         bool isNearlyShut = Angle.Between(hingeTransform.LocalRotation, fullyClosedRotation) < HalfOpen;
         if (isNearlyShut) Restart(ref swinging, OpenRoutine());
         else Close();
@@ -41,7 +41,7 @@ public class BasicWindowDoor : Component
     IEnumerator<Wait> OpenRoutine()
     {
         yield return Wait.For(Swing(fullyOpenRotation, openClip, Easing.Back.Out));
-        After(ref autoCloseDelayRoutine, autoCloseDelay, Close);
+        After(ref closing, autoCloseDelay, Close);
     }
 
     void Close() => Restart(ref swinging, Swing(fullyClosedRotation, closeClip, Easing.Bounce.Out));

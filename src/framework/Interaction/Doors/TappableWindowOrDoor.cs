@@ -17,7 +17,7 @@ public class TappableWindowOrDoor : AbstractTappable
 
     public bool isOpen;
 
-    Routine? autoCloseRoutine;
+    Routine? closing;
     Vector3 closeRotation;
 
     /// <summary>It sets out to open.</summary>
@@ -52,13 +52,13 @@ public class TappableWindowOrDoor : AbstractTappable
     }
 
     /// <summary>It stays open until somebody shuts it.</summary>
-    public void KeepOpen() => autoCloseRoutine?.Stop();
+    public void KeepOpen() => closing?.Stop();
 
     /// <summary>Counts anew until it shuts by itself.</summary>
     public void StayOpen()
     {
         KeepOpen();
-        if (isOpen && doAudioClose) autoCloseRoutine = After(autoCloseTime, Close);
+        if (isOpen && doAudioClose) closing = After(autoCloseTime, Close);
     }
 
     /// <summary>Seconds that it takes to swing that far.</summary>
@@ -79,7 +79,7 @@ public class TappableWindowOrDoor : AbstractTappable
     // In the place of any swing that is under way.
     void Swing(Vector3 angles, Ease ease, Action done)
     {
-        autoCloseRoutine?.Stop();
+        closing?.Stop();
         Glides.Kill(swingingTransform);
         var (leaf, to) = (swingingTransform, Angle.Turn(angles));
         leaf.TurnLocalTo(to, GetDuration(leaf.LocalRotation, to)).Eased(ease).WhenDone(done);

@@ -4,6 +4,4 @@ namespace Mobbi;
 public class AgentObstacle : Component
 {
     public float radius = 4;
-
-    public float Radius => radius;
 }

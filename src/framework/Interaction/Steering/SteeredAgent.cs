@@ -182,7 +182,7 @@ public class SteeredAgent : BaseAgent
             var offset = OnGround(obstacles[i].Transform.Position) - Position;
             float ahead = Vector3.Dot(offset, heading);
             if (ahead <= 0 || ahead >= AvoidDistance) continue;
-            if (Vector3.Distance(heading * ahead, offset) >= obstacles[i].Radius + AvoidBuffer) continue;
+            if (Vector3.Distance(heading * ahead, offset) >= obstacles[i].radius + AvoidBuffer) continue;
             var force = heading * MaxSpeed;
             SteeringUtils.SetVectorAngle(ref force, heading.Angle() + offset.Sign(velocity) * MathF.PI / 2);
             steeringForce += force * (1 - ahead * ahead / (AvoidDistance * AvoidDistance));

@@ -34,7 +34,7 @@ public class PoppableBubble : Component, IPointerDown
     /// <summary>Units.</summary>
     public Between floatUpDistance = (1.5f, 3.5f);
 
-    Routine? scaleRoutine, floatRoutine;
+    Routine? scaling, floating;
 
     public virtual void OnPointerDown(PointerEvent eventData) => Pop();
 
@@ -42,8 +42,8 @@ public class PoppableBubble : Component, IPointerDown
     {
         anim.OrNone()?.SetTrigger(popId);
         tapCollider.OrNone()?.IsEnabled = false;
-        scaleRoutine?.Stop();
-        floatRoutine?.Stop();
+        scaling?.Stop();
+        floating?.Stop();
         bubbleDisplay.OrNone()?.IsActive = false;
         popParticles.OrNone()?.Object.IsActive = true;
         HandlePop();
@@ -71,13 +71,13 @@ public class PoppableBubble : Component, IPointerDown
     void Grow()
     {
         float seconds = Any(scaleUpDuration), size = Any(finalScaleMultiplier);
-        Over(ref scaleRoutine, seconds, share => Transform.LocalScale = new(size * share));
+        Over(ref scaling, seconds, share => Transform.LocalScale = new(size * share));
     }
 
     void Float()
     {
         float distance = Any(floatUpDistance), seconds = Any(floatUpDuration);
         Vector3 from = Transform.LocalPosition, to = from.Add(y: distance);
-        Over(ref floatRoutine, seconds, share => Transform.LocalPosition = Vector3.Lerp(from, to, Easing.Quadratic.Out(share)), done: Pop);
+        Over(ref floating, seconds, share => Transform.LocalPosition = Vector3.Lerp(from, to, Easing.Quadratic.Out(share)), done: Pop);
     }
 }

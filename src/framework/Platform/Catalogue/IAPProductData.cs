@@ -21,20 +21,6 @@ public class IAPProductData : IShared
 
     public List<string> whatYouGetList = [];
 
-    public MobbiIAPProductID IAPProductId => iapProductId;
-
-    public string SceneName => sceneName;
-
-    public string? LabelReference => labelReference;
-
-    public bool IsRemoteContent => isRemoteContent;
-
-    public bool IsPuzzle => isPuzzle;
-
-    public bool IsMiniPack => isMiniPack;
-
-    public IReadOnlyList<string> WhatYouGet => whatYouGetList;
-
     /// <summary>Where the panel lies that describes it to parents.</summary>
     public string DescriptionTemplate => ActivityDescriptionsPath + iapProductId;
 

@@ -19,7 +19,7 @@ public class CreditsPanel : BaseSection
     {
         ScreenViews.Report(InAppLocation.screen_parent_center_credits, nameof(CreditsPanel));
         SetTitle(Languages.Translate("ParentCenter/credits_title"));
-        foreach (var section in creditsData.Sections)
+        foreach (var section in creditsData.sections)
         {
             var item = creditsSectionTemplate.Copy(creditsParent, isActive: true);
             item.The<CreditsSection>().SetData(section);

@@ -20,8 +20,6 @@ public class MobbiCreditData : IShared
         ],
     };
 
-    public IReadOnlyList<CreditsSection> Sections => sections;
-
     /// <param name="Title">A term.</param>
     public sealed record CreditsSection(string Title, params IReadOnlyList<CreditsCategory> Categories);
 

@@ -5,8 +5,6 @@ public class ReportingData : IShared
 {
     public List<Activity> activities = [];
 
-    public IReadOnlyList<Activity> Activities => activities;
-
     /// <summary>Reads how long each section has been played.</summary>
     public void CalculateData()
     {

@@ -2,6 +2,4 @@
 public class Season : IShared
 {
     public Seasons currentSeason;
-
-    public Seasons CurrentSeason => currentSeason;
 }

@@ -44,7 +44,7 @@ public sealed class AnnouncementsPanel : Component
 
     void ShowHeadline(IAnnouncement announcement)
     {
-        if (viewController.HostAppInterface.GetHeadline(announcement) is not { } words) return;
+        if (viewController.hostAppInterface.GetHeadline(announcement) is not { } words) return;
         if (HtmlColour.Read(words.Color) is { } colour) headline.Colour = colour;
         headline.Text = words.Text;
     }

@@ -55,20 +55,20 @@ public sealed class AnnouncementsSidePanel : Component
     public void Display()
     {
         animator.IsEnabled = true;
-        viewController.HostAppInterface.PlaySfx(SfxId.SidePanelShow);
+        viewController.hostAppInterface.PlaySfx(SfxId.SidePanelShow);
         animator.SetTrigger(PanelAnimator.Display);
     }
 
     public void OnClick()
     {
         if (toDisplay is null) return;
-        if (toDisplay.RelatedContentId == "") viewController.HostAppInterface.PlaySfx(SfxId.SidePanelClicked);
-        viewController.HostAppInterface.AnnouncementClicked(toDisplay);
+        if (toDisplay.RelatedContentId == "") viewController.hostAppInterface.PlaySfx(SfxId.SidePanelClicked);
+        viewController.hostAppInterface.AnnouncementClicked(toDisplay);
     }
 
     protected override void OnCreated()
     {
-        if (viewController.Skin is { } skin) headline.Colour = skin.SidePanelAnnouncementTextColor;
+        if (viewController.skin is { } skin) headline.Colour = skin.SidePanelAnnouncementTextColor;
     }
 
     void Fold(bool isActive)
@@ -90,7 +90,7 @@ public sealed class AnnouncementsSidePanel : Component
             Object.IsActive = false;
             yield break;
         }
-        if (viewController.HostAppInterface.GetHeadline(toDisplay) is { } words) headline.Text = words.Text;
+        if (viewController.hostAppInterface.GetHeadline(toDisplay) is { } words) headline.Text = words.Text;
         Run(LoadPicture(toDisplay.SideImageSet));
     }
 

@@ -3,7 +3,5 @@ namespace Quillmark.AnnouncementsUI;
 /// <summary>What an app may change in the looks of announcements.</summary>
 public sealed class AnnouncementsSkin : IAnnouncementSkin
 {
-    public Tint sidePanelAnnouncementTextColor = Tint.Black;
-
-    public Tint SidePanelAnnouncementTextColor => sidePanelAnnouncementTextColor;
+    public Tint SidePanelAnnouncementTextColor { get; set; } = Tint.Black;
 }

@@ -13,12 +13,6 @@ public sealed class AnnouncementsViewController : IShared
 
     public AnnouncementsSkin? skin;
 
-    public IAnnouncementServiceBuilder ServiceBuilder => serviceBuilder;
-
-    public IHostAppInterface HostAppInterface => hostAppInterface;
-
-    public IAnnouncementSkin? Skin => skin;
-
     public IScrollableListElement CreateAnnouncementElement(IAnnouncement announcement, Transform container)
     {
         var card = announcementPanelElementPrefab.Object.Copy(container, isActive: true).The<AnnouncementPanelElement>();

@@ -20,7 +20,7 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
 
     IProduct? product;
     IIconDownloadService iconDownloadService = null!;
-    Routine? pendingCoroutine;
+    Routine? iconLoading;
     bool initializationDone;
 
     public void Init(IProduct product, IIconDownloadService iconDownloadService)
@@ -30,7 +30,7 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
         UpdateTexts(product);
         preorderTab.IsActive = product.InPreorder;
         initializationDone = false;
-        Restart(ref pendingCoroutine, LoadIcon(product));
+        Restart(ref iconLoading, LoadIcon(product));
     }
 
     public void OpenProductLink()

@@ -16,26 +16,24 @@ public class NavmeshAiAgent : AiAgent
     Vector3 wanderTarget;
     bool isStrolling;
 
-    public Walker Agent => agent;
-
     public override void Setup()
     {
-        Agent.IsEnabled = true;
-        Agent.IsStopped = false;
+        agent.IsEnabled = true;
+        agent.IsStopped = false;
     }
 
     public override void Teardown()
     {
-        if (!Agent.IsEnabled) return;
-        Agent.Velocity = Vector3.Zero;
-        Agent.IsStopped = true;
-        Agent.IsEnabled = false;
+        if (!agent.IsEnabled) return;
+        agent.Velocity = Vector3.Zero;
+        agent.IsStopped = true;
+        agent.IsEnabled = false;
     }
 
     public override void UpdateBehavior()
     {
         base.UpdateBehavior();
-        position = Transform.Position with { Y = tottle.GroundLevel };
+        position = Transform.Position with { Y = tottle.groundLevel };
         Transform.Position = position;
     }
 
@@ -53,7 +51,7 @@ public class NavmeshAiAgent : AiAgent
     public override void Wander()
     {
         elapsedWanderFocusTime += Time.Delta;
-        bool isOnItsWay = !Agent.IsStopped && (Agent.HasPath || Agent.IsPathPending)
+        bool isOnItsWay = !agent.IsStopped && (agent.HasPath || agent.IsPathPending)
             && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
         if (isOnItsWay && elapsedWanderFocusTime < wanderFocusTimer) return;
         var somewhere = Transform.Position + Chance.InBall() * StrollRadius;
@@ -87,11 +85,11 @@ public class NavmeshAiAgent : AiAgent
 
     protected override void OnLateUpdate()
     {
-        Agent.IsEnabled = ShouldEnableAgent();
-        if (!Agent.IsRunning) return;
-        if (tottle.IsIdle) tottle.animator.WalkingSpeed = Agent.Velocity.Length();
+        agent.IsEnabled = ShouldEnableAgent();
+        if (!agent.IsRunning) return;
+        if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
         // An idle figure may finish its stroll. One that does something else would slide over the ground.
-        else if (isStrolling && Behavior == SteeringBehavior.None) Agent.Forget();
+        else if (isStrolling && Behavior == SteeringBehavior.None) agent.Forget();
     }
 
     /// <summary>Whoever is carried or sits does not walk.</summary>
@@ -100,15 +98,15 @@ public class NavmeshAiAgent : AiAgent
     void WalkTo(Vector3 place, bool brakes)
     {
         isStrolling = false;
-        Agent.IsEnabled = true;
-        Agent.Brakes = brakes;
+        agent.IsEnabled = true;
+        agent.Brakes = brakes;
         SeekInternal(place);
     }
 
     void SeekInternal(Vector3 place)
     {
-        Agent.IsStopped = false;
-        Agent.Speed = MaxSpeed;
-        Agent.Destination = place;
+        agent.IsStopped = false;
+        agent.Speed = MaxSpeed;
+        agent.Destination = place;
     }
 }

@@ -16,8 +16,6 @@ public class BalloonHoldingBehavior : Component
 
     public event Action<MobbiTottle>? OnFloatBegin;
 
-    public float FloatHeight => floatHeight;
-
     public int NumBalloonsHeld => heldBalloons.Count;
 
     protected override void OnCreated()

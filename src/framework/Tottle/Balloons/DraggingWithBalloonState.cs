@@ -23,7 +23,7 @@ public class DraggingWithBalloonState : DraggingState
         isInAir = true;
         animator.WalkingSpeed = 0;
         animator.IsIdle = true;
-        tottle.Head.CanLookAround = true;
+        tottle.head.CanLookAround = true;
     }
 
     protected override void UpdateOnGround()
@@ -66,7 +66,7 @@ public class DraggingWithBalloonState : DraggingState
 
     void PutDown()
     {
-        if (!isInAir) dragPosition.Y = tottle.GroundLevel;
+        if (!isInAir) dragPosition.Y = tottle.groundLevel;
         tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
     }
 }

@@ -9,7 +9,7 @@ public class FallingWithBalloonState : FallingState
 
     protected override void HandleEnter()
     {
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
         balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
     }
 

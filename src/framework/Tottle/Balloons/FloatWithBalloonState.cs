@@ -34,7 +34,7 @@ public class FloatWithBalloonState : AbstractTottleState
         // Nearer to the viewer, the picture is less wide.
         var eye = Camera.Of(tottle);
         floatPoint = eye.Inside(
-            startPoint with { Y = tottle.GroundLevel + balloonHolder.FloatHeight, Z = tottle.DraggingPlane.Depth() }, Edge);
+            startPoint with { Y = tottle.groundLevel + balloonHolder.floatHeight, Z = tottle.DraggingPlane.Depth() }, Edge);
         // Others may still be on their way up.
         List<float> taken = [.. Scenes.FindAll<MobbiTottle>().Select(static one => one.CurrentState).OfType<FloatWithBalloonState>()
             .Where(other => other != this).Select(static other => other.floatPoint.X)];

@@ -21,7 +21,7 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, 
             returnState = TurnToCamera(tottle.IsHoldingProp);
             return;
         }
-        Vector3 start = tottle.Transform.Position, goal = seekTarget.Position with { Y = tottle.GroundLevel };
+        Vector3 start = tottle.Transform.Position, goal = seekTarget.Position with { Y = tottle.groundLevel };
         tottle.Transform.SetPose(start.Toward(goal, speed * deltaTime), Angle.LookAlong((goal - start).With(y: 0)));
         if (HasArrived) Complete();
     }

@@ -43,15 +43,15 @@ public class DraggingState : AbstractTottleState
     /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
     public Vector3 PlaceUnder(PointerEvent finger) =>
         mainCam is { } camera && tottle.DraggingPlane.PointUnder(finger, camera) is { } point
-            ? camera.Inside(point + dragOffset, Elbow, tottle.GroundLevel) : dragPosition;
+            ? camera.Inside(point + dragOffset, Elbow, tottle.groundLevel) : dragPosition;
 
     protected override void HandleEnter()
     {
         animator.IsDragged = true;
         // Nobody sits on a finger.
         if (!tottle.IsAttached) animator.IsSitting = false;
-        tottle.Head.ResetNeckRotations();
-        tottle.Head.CanLookAround = false;
+        tottle.head.ResetNeckRotations();
+        tottle.head.CanLookAround = false;
         mainCam = Camera.Main;
         var position = tottle.Transform.Position;
         if (KeepsGrip && input.TouchData is { } finger && DragPlane.GripOf(finger, position, mainCam) is { } point)
@@ -79,7 +79,7 @@ public class DraggingState : AbstractTottleState
             time -= velocityMeasureTimeInterval;
         }
         var near = mainCam.IsAlive()
-            ? DistanceUtils.GetNearestAttachPointByScreenDistance(dragPosition, tottle.AttachPoints, mainCam, checkSnapDistance: true)
+            ? DistanceUtils.GetNearestAttachPointByScreenDistance(dragPosition, tottle.attachPoints, mainCam, checkSnapDistance: true)
             : null;
         if (near is not null && near.CanAttach(tottle)) UpdateAttachToPoint(near);
         else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
@@ -114,13 +114,13 @@ public class DraggingState : AbstractTottleState
         animator.WalkingSpeed = 0;
         animator.IsInAir = true;
         animator.IsIdle = false;
-        tottle.Head.CanLookAround = true;
+        tottle.head.CanLookAround = true;
     }
 
     /// <summary>Walks to the left or to the right.</summary>
     protected virtual void UpdateOnGround()
     {
-        dragPosition.Y = tottle.GroundLevel;
+        dragPosition.Y = tottle.groundLevel;
         // A slow drag does not turn it round.
         if (MathF.Abs(dragVelocity.X) > .5f) dragDir = dragVelocity.X >= 0 ? 1 : -1;
         dragRotation = Angle.LookAlong(new(dragDir, 0, 0));
@@ -130,7 +130,7 @@ public class DraggingState : AbstractTottleState
         animator.WalkingSpeed = speed;
         animator.IsInAir = false;
         animator.IsIdle = speed <= .1f;
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
     }
 
     protected virtual void UpdateAnimatorWhileDraggingUnattached()
@@ -159,12 +159,12 @@ public class DraggingState : AbstractTottleState
             ap.Attach(tottle);
             positionVelocity = Vector3.Zero;
             UpdateAnimatorWhileDraggingAttached(ap);
-            tottle.Head.CanLookAround = true;
+            tottle.head.CanLookAround = true;
             return;
         }
         UpdateAnimatorWhileDraggingUnattached();
-        var (seconds, turn) = ap.ShouldOverrideSnapSpeed ? (1 - ap.SnapSpeed, 1 - ap.SnapSpeed) : (PullTime, PullTurn);
-        Put(Smooth.Damp(body.Position, place.Position.Add(y: ap.SnapHeight), ref positionVelocity, seconds),
+        var (seconds, turn) = ap.shouldOverrideSnapSpeed ? (1 - ap.snapSpeed, 1 - ap.snapSpeed) : (PullTime, PullTurn);
+        Put(Smooth.Damp(body.Position, place.Position.Add(y: ap.snapHeight), ref positionVelocity, seconds),
             Blend.Between(body.Rotation, place.Rotation, turn));
     }
 
@@ -191,10 +191,10 @@ public class DraggingState : AbstractTottleState
         time = 0;
         prevDragPosition = dragPosition;
         dragVelocity = Vector3.Zero;
-        tottle.Head.ResetNeckRotations();
+        tottle.head.ResetNeckRotations();
     }
 
-    protected bool IsLow => dragPosition.Y < tottle.GroundLevel + tottle.DragHangHeight;
+    protected bool IsLow => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
     /// <summary>A quick finger lets go before it has been followed at all. Dropped from just above the ground, one stands.</summary>
     protected void Lower(PointerEvent? finger)
@@ -204,7 +204,7 @@ public class DraggingState : AbstractTottleState
         else if (!IsLow && mainCam.IsAlive() && mainCam.ToScreen(dragPosition) is var seen)
             dragPosition = GeometryClasses.FindPlaneAndRayIntersectionPoint(tottle.DraggingPlane, mainCam.RayThrough(new(seen.X, seen.Y)))
                 ?? dragPosition;
-        if (IsLow) dragPosition.Y = tottle.GroundLevel;
+        if (IsLow) dragPosition.Y = tottle.groundLevel;
     }
 
     protected void Put(Vector3 position, Quaternion rotation)

@@ -15,7 +15,7 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
         if (!tottle.IsHoldingProp) animator.Fall();
     }
 
@@ -23,8 +23,8 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
     {
         yVelocity += g * deltaTime;
         var position = tottle.Transform.Position.Add(y: yVelocity * deltaTime);
-        bool isDown = position.Y <= tottle.GroundLevel;
-        if (isDown) position.Y = tottle.GroundLevel;
+        bool isDown = position.Y <= tottle.groundLevel;
+        if (isDown) position.Y = tottle.groundLevel;
         tottle.Transform.SetPose(position,
             GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, targetRotation, ref rotationVelocity, smoothRotationRate));
         if (!isDown) return;

@@ -9,8 +9,8 @@ public class FigOnButtState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        tottle.Head.ResetNeckRotations();
-        tottle.Head.CanLookAround = false;
+        tottle.head.ResetNeckRotations();
+        tottle.head.CanLookAround = false;
         animator.IsIdle = true;
         animator.IsSitting = true;
         LiftFreeArms(Up);
@@ -23,8 +23,8 @@ public class FigOnButtState : AbstractTottleState
         LiftFreeArms(0);
         animator.IsIdle = false;
         animator.IsSitting = false;
-        tottle.Head.ResetNeckRotations();
-        tottle.Head.CanLookAround = true;
+        tottle.head.ResetNeckRotations();
+        tottle.head.CanLookAround = true;
     }
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());

@@ -11,7 +11,7 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
     const float Edge = .5f;
 
     /// <summary>Where the threat is, on the ground.</summary>
-    public Vector3 Target => fleeTarget.Position with { Y = tottle.GroundLevel };
+    public Vector3 Target => fleeTarget.Position with { Y = tottle.groundLevel };
 
     bool IsSafe => Vector3.Distance(Target, tottle.Transform.Position) >= safeDistance || IsCornered;
 

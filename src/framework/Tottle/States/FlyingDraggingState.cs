@@ -16,7 +16,7 @@ public class FlyingDraggingState : DraggingState
         animator.WalkingSpeed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * 2 + .5f;
         animator.IsInAir = true;
         animator.IsIdle = false;
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
     }
 
     protected override void UpdateWithDragVelocity()

@@ -19,7 +19,7 @@ public class FlyingTurnToObjectState : TurnToObjectState
 
     protected override void HandleEnter()
     {
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
         duration = LengthOf(AnimationId.HopState);
         if (!tottle.IsInAir && AngleToTarget < NearlyInFlight)
         {

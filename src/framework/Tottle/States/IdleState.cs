@@ -16,7 +16,7 @@ public class IdleState : AbstractTottleState
         animator.IsSitting = tottle.AttachPoint.OrNone() is { ShouldTriggerSit: true };
         // Whatever it has done in the air, it is down now.
         if (!tottle.IsInAir) animator.IsInAir = false;
-        tottle.Head.CanLookAround = true;
+        tottle.head.CanLookAround = true;
         tottle.OnAttached += HandleTottleAttached;
     }
 

@@ -29,7 +29,7 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
     protected override void HandleEnter()
     {
         startTime = Crouch * LengthOf(AnimationId.JumpState);
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
         animator.IsSitting = false;
         animator.Jump();
     }
@@ -57,8 +57,8 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
 
     protected override void HandleExit()
     {
-        tottle.Head.ResetNeckRotations();
-        tottle.Head.CanLookAround = true;
+        tottle.head.ResetNeckRotations();
+        tottle.head.CanLookAround = true;
         if (didComplete) doOnComplete?.Invoke();
         doAlways?.Invoke();
     }

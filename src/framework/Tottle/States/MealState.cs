@@ -15,15 +15,15 @@ public abstract class MealState : AbstractPlayThroughState
 
     protected override void HandleUpdate(float deltaTime)
     {
-        if (++biteCounter % BiteEvery == 0) tottle.Head.TakeBite(Force);
+        if (++biteCounter % BiteEvery == 0) tottle.head.TakeBite(Force);
         base.HandleUpdate(deltaTime);
     }
 
     protected void Begin(Tint color1, Tint color2, int movement, Action start)
     {
-        tottle.Head.SetFoodColors(color1, color2);
+        tottle.head.SetFoodColors(color1, color2);
         duration = LengthOf(movement);
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
         start();
     }
 }

@@ -17,7 +17,7 @@ public class MovementState(int movement, int trigger, ITottleState? nextState, A
 
     protected override void HandleExit()
     {
-        tottle.Head.CanLookAround = true;
+        tottle.head.CanLookAround = true;
         if (IsOver) doOnComplete?.Invoke();
         doAlways?.Invoke();
     }

@@ -15,6 +15,6 @@ public abstract class OneShotState : AbstractPlayThroughState
     {
         duration = LengthOf(movement);
         start();
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
     }
 }

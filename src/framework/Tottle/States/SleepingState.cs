@@ -9,7 +9,7 @@ public class SleepingState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
         animator.SetBool(isSleepingId, true);
         animator.IsIdle = false;
     }

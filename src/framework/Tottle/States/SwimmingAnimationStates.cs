@@ -20,7 +20,7 @@ public class SwimmingAnimationStates : Component
             animator.IsIdle = true;
             animator.IsSitting = false;
             animator.SetBool(IsSwimming, true);
-            tottle.Head.CanLookAround = true;
+            tottle.head.CanLookAround = true;
         }
 
         protected override void HandleUpdate(float deltaTime)

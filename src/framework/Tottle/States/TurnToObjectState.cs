@@ -21,7 +21,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     protected override void HandleEnter()
     {
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
         duration = LengthOf(AnimationId.HopState);
         Aim();
         if (AngleToTarget < Nearly)

@@ -6,7 +6,7 @@ public class TurnToObjectWhileHoldingState(Transform targetObject, Action? doOnC
 {
     protected override void HandleEnter()
     {
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
         duration = .25f;
         if (AngleToTarget < Nearly) Complete();
         else Aim();

@@ -26,13 +26,13 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     protected void StartWalking()
     {
         animator.WalkingSpeed = PaceAt(speed);
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
     }
 
     protected void StopWalking()
     {
         animator.WalkingSpeed = 0;
-        tottle.Head.CanLookAround = true;
+        tottle.head.CanLookAround = true;
     }
 
     protected void Complete()

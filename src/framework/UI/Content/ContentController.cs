@@ -44,7 +44,7 @@ public class ContentController : IHostAppInterface, IShared
     public void DisplayContent(IAPProductData entry) => LoadActivity(entry);
 
     public void LoadActivity(IAPProductData entry) =>
-        NavigationUtils.LoadScene(entry.SceneName, true, entry.IsRemoteContent, MainMenuSceneName, entry);
+        NavigationUtils.LoadScene(entry.sceneName, true, entry.isRemoteContent, MainMenuSceneName, entry);
 
     /// <param name="contentId">The name or the number of an activity, in any case.</param>
     public IAPProductData? FindProductDataData(string contentId) =>

@@ -66,7 +66,7 @@ public class MainMenu : Component
         }
         recentlyViewedProduct = product;
         Leave(MainMenuAudio.SfxId.LaunchActivity,
-            () => NavigationUtils.LoadScene(product.SceneName, true, product.IsRemoteContent, SceneName, product));
+            () => NavigationUtils.LoadScene(product.sceneName, true, product.isRemoteContent, SceneName, product));
     }
 
     public void HandleMenuTap(int idx, IAPProductData model)

@@ -13,7 +13,7 @@ public class MenuButtonPanel : Component
     /// <summary>Coloured like the open tab.</summary>
     public UiImage[] headerImages = [], buttonPanelBGs = [];
 
-    Routine? headerColorRoutine, buttonPanelColorRoutine;
+    Routine? headerTint, panelTint;
 
     public void OnTabSelect(MenuTab tab)
     {
@@ -21,8 +21,8 @@ public class MenuButtonPanel : Component
         HideAll();
         tab.panel.IsActive = true;
         tab.image.Picture = tab.selectedSprite;
-        ImageColorChange(ref headerColorRoutine, headerImages, tab.HeaderColor);
-        ImageColorChange(ref buttonPanelColorRoutine, buttonPanelBGs, tab.buttonPanelBackingColor);
+        ImageColorChange(ref headerTint, headerImages, tab.HeaderColor);
+        ImageColorChange(ref panelTint, buttonPanelBGs, tab.buttonPanelBackingColor);
     }
 
     /// <summary>For pages that belong to no tab. What is open stays open.</summary>

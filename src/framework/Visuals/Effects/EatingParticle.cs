@@ -19,10 +19,6 @@ public class EatingParticle : Component
 
     Routine? flight;
 
-    public Renderer? SkinRenderer => skinRenderer;
-
-    public Renderer? PulpRenderer => pulpRenderer;
-
     /// <summary>A flight that is going on is forgotten.</summary>
     public void Spawn(Vector3 spawnPos, Vector3 force, float scaleMultiplier) =>
         Restart(ref flight, FlyOffCoroutine(spawnPos, force, scaleMultiplier));

@@ -9,8 +9,6 @@ public class ParallaxingElement : Component
     /// <summary>The chance that each of them is there.</summary>
     public float chanceToShow = .65f;
 
-    public Transform[] RandomElements => randomElements;
-
     public void Redraw() => Redraw(randomElements, chanceToShow);
 
     public static void Redraw(Transform[] randomElements, float chanceToShow = .65f)

@@ -78,8 +78,6 @@ public class ProceduralWater : Component
     /// <inheritdoc cref="LeftBoundingPoint"/>
     public float RightBoundingPoint { get; set; }
 
-    public float WidthSegSpacing => widthSegSpacing;
-
     /// <summary>How many segments its width has.</summary>
     public int WidthSegments { get; private set; }
 

@@ -18,8 +18,6 @@ public class SplashController : Component
 
     public Splash[] Splashes { get; private set; } = [];
 
-    public SoundClip[]? GenericSplashClips => genericSplashClips;
-
     public SoundClip? RandomSplashClip => genericSplashClips is { Length: > 0 } clips ? Chance.Pick(clips) : null;
 
     /// <inheritdoc cref="DoSplash"/>

@@ -17,7 +17,7 @@ static class NewsDesigns
         {
             serviceBuilder = RemoteServices.Announcements,
             hostAppInterface = Assets.Get<ContentController>(FrontEnd.Content)!,
-            skin = new() { sidePanelAnnouncementTextColor = Palette.Cocoa },
+            skin = new() { SidePanelAnnouncementTextColor = Palette.Cocoa },
         };
         var news = screen.Add("News").Fill();
         news.With<AnnouncementsUIVisibilityController>();
@@ -51,7 +51,7 @@ static class NewsDesigns
         var (screen, plate) = Sheet.AddTo(scene, "List of news", new(1120, 590));
         var panel = screen.With<AnnouncementsPanel>();
         panel.viewController = view;
-        panel.serviceBuilder = view.ServiceBuilder;
+        panel.serviceBuilder = view.serviceBuilder;
         panel.innerContentAnimator = plate.Object.Get<PanelAnimator>()!;
         panel.headline = plate.AddLabel("Headline", "", 46, new(900, 90), new(0, -34), new(.5f, 1));
         panel.headline.IsBold = true;

@@ -93,8 +93,8 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
 
         bool IsInTheWay(KiroBrick other, Vector3 at) =>
             Top(other) > at.Y + .05f && MathF.Abs(other.Transform.Position.X - at.X) < half + Half(other) - .1f;
-        static float Top(KiroBrick other) => other.Transform.Position.Y + other.PolygonCollider2d!.Corners.Max(static corner => corner.Y);
-        static float Half(KiroBrick other) => other.PolygonCollider2d!.Corners.Max(static corner => corner.X);
+        static float Top(KiroBrick other) => other.Transform.Position.Y + other.polygonCollider2d!.Corners.Max(static corner => corner.Y);
+        static float Half(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
     }
 
     void Board()

@@ -31,7 +31,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         Wait(11);
         WaitUntil("the panel offers the last model again", () => panel.referenceImage.Picture == redo.redoImage);
         TouchScenery();
-        Show($"The {game.BuildBlueprints[^1].Name.ToLowerInvariant()} is finished");
+        Show($"The {game.buildBlueprints[^1].Name.ToLowerInvariant()} is finished");
     }
 
     void Step()
@@ -44,7 +44,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
     }
 
     BuildBlueprint Model =>
-        game.BuildBlueprints[game.CurrentLevel - 1] is var level && level is MultipleBuildBlueprints several ? several.Next : level;
+        game.buildBlueprints[game.CurrentLevel - 1] is var level && level is MultipleBuildBlueprints several ? several.Next : level;
 
     void SendPictureAway()
     {
@@ -65,7 +65,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         if (!panel.nextArrow.Object.IsActive) return;
         Wait(1.5f);
         TouchScenery();
-        Show($"The {game.BuildBlueprints[game.CurrentLevel - 1].Name.ToLowerInvariant()} is finished");
+        Show($"The {game.buildBlueprints[game.CurrentLevel - 1].Name.ToLowerInvariant()} is finished");
         Tap(panel.nextArrow);
     }
 

@@ -82,7 +82,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 
     void SeatSomebody()
     {
-        var seat = Base.SnapPegsForHuman[^6];
+        var seat = Base.snapPegsForHuman[^6];
         Until("somebody sits on the base", () => building.AnchoredHumanBricks.Count > 0, () =>
         {
             if (building.onlookers.Find(one => one is HumanBrick && CanTouch(one)) is { } person)

@@ -18,7 +18,7 @@ sealed class SwimRound() : Round("FamilyCamping/Swim")
             Wait(1.5f);
         }
         var bather = Until("a swimmer can be touched", () => family.FirstOrDefault(one => one.IsSwimming && CanTouch(one)));
-        var answered = Watch(() => bather.Animator!.State()?.Name is "Wave" or "Laugh" or "Fart");
+        var answered = Watch(() => bather.animator!.State()?.Name is "Wave" or "Laugh" or "Fart");
         Until("the swimmer answers a tap", answered, () => Tap(bather));
         Wait(.4f);
         Show("Hello");

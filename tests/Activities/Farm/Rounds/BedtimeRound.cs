@@ -40,14 +40,14 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
 
     void PlaceBrick(TimeForBedBuildBlueprint bed)
     {
-        var astray = bed.BuildComponenets.Where(brick => brick.IsClicked && !brick.IsCorrectlyPlaced).ToList();
+        var astray = bed.buildComponenets.Where(brick => brick.IsClicked && !brick.IsCorrectlyPlaced).ToList();
         if (astray.Count > 0)
         {
             // What is in the way comes down, from the top.
-            PutAside(bed.BuildComponenets.Where(static brick => brick is { IsClicked: true, IsAnchoredBlocked: false })
+            PutAside(bed.buildComponenets.Where(static brick => brick is { IsClicked: true, IsAnchoredBlocked: false })
                 .MaxBy(brick => (astray.Contains(brick), brick.Transform.Position.Y)));
         }
-        else if (bed.BuildComponenets.Where(bed.CorrectTapOption).Where(static one => one.Interactable).ToList() is [var first, ..] fitting)
+        else if (bed.buildComponenets.Where(bed.CorrectTapOption).Where(static one => one.Interactable).ToList() is [var first, ..] fitting)
         {
             if (fitting.Find(one => CanTouch(one)) is { } next) Tap(next);
             else PutAside(first);
@@ -68,6 +68,6 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
         if (!Bed!.IsDoorOpen) return;
         Wait(3.5f);
         Show("Fast asleep");
-        Tap(Bed.BuildComponenets[^1]);
+        Tap(Bed.buildComponenets[^1]);
     }
 }

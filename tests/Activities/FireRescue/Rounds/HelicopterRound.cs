@@ -15,8 +15,8 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     bool IsNeeded => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
 
     // Close enough to spray, and low enough to see where: from above, the arrow still asks for more.
-    bool IsAtMission => IsNeeded && game.IsAtEvent() && helicopter.IsFlying && MathF.Abs(game.MissionHoverPoint.Position.X) < .6f
-        && MathF.Abs(helicopter.ParallaxSpeed) < .2f && game.ActiveMission!.WaterTargets.All(target => CanTouch(Goal(target)));
+    bool IsAtMission => IsNeeded && game.IsAtEvent() && helicopter.IsFlying && MathF.Abs(game.missionHoverPoint.Position.X) < .6f
+        && MathF.Abs(helicopter.ParallaxSpeed) < .2f && game.ActiveMission!.waterTargets.All(target => CanTouch(Goal(target)));
 
     bool HasLanded => helicopter.HelicopterState == State.Grounded;
 
@@ -73,7 +73,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     // High between missions, for it is faster there; low when one comes into the picture.
     Target Ahead()
     {
-        float x = game.MissionHoverPoint.Position.X, hover = helicopter.MinHeight;
+        float x = game.missionHoverPoint.Position.X, hover = helicopter.MinHeight;
         bool isWanted = IsNeeded || game.StationActiveMission && game.IsAwayFromStation && game.ActiveMission!.Object.IsActiveInHierarchy;
         return isWanted && x is > -5 and < 15 ? new Vector3(Math.Clamp(x, -4, 4), hover - .5f, 0) : new Vector3(7, hover + 5, 0);
     }
@@ -82,7 +82,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     {
         var mission = game.ActiveMission!;
         bool isShown = false;
-        foreach (var target in mission.WaterTargets.ToArray())
+        foreach (var target in mission.waterTargets.ToArray())
             Until("it has had enough water", () => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true }, () =>
             {
                 var goal = Goal(target);

@@ -80,7 +80,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
     {
         Wait(1.5f);
         if (station.sceneTottles.Find(fig => fig is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(fig)) is { } lost
-            && lost.AttachPoints.FirstOrDefault(static place => place.IsAvailable) is { } place) Seat(lost, place);
+            && lost.attachPoints.FirstOrDefault(static place => place.IsAvailable) is { } place) Seat(lost, place);
     });
 
     void Dream()
@@ -99,7 +99,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         var bed = station.bedAttachPoint;
         // Whoever has woken up in it stays awake until he is put there anew.
         if (station.sceneTottles.Find(fig => fig.IsIdle && CanTouch(fig) && (bed.IsAvailable || fig.AttachPoint == bed)) is { } tired)
-            Seat(tired, bed.IsAvailable ? bed : tired.AttachPoints.First(static place => place.IsAvailable));
+            Seat(tired, bed.IsAvailable ? bed : tired.attachPoints.First(static place => place.IsAvailable));
         Wait(1);
     });
 

@@ -5,7 +5,7 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
 {
     SceneController_STAT lane = null!;
 
-    IEnumerable<Bricks_STAT> Pieces => lane.Vegetables.SelectMany(static one => one.VeggiePieces);
+    IEnumerable<Bricks_STAT> Pieces => lane.Vegetables.SelectMany(static one => one.pieces);
 
     protected override void Play()
     {
@@ -48,8 +48,8 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
 
     // Right is what stands on its own vegetable, or at the bottom on a trailer.
     bool NeedsMove(Bricks_STAT piece) => !piece.IsAttached
-        || (piece.IsBaseBrick ? !lane.Beds.Contains(piece.AttachPoint) : piece.AttachPoint != piece.ParentAttachPoint);
+        || (piece.IsBaseBrick ? !lane.Beds.Contains(piece.AttachPoint) : piece.AttachPoint != piece.parentAttachPoint);
 
     AttachPoint? Goal(Bricks_STAT piece) =>
-        piece.IsBaseBrick ? lane.Beds.FirstOrDefault(static bed => bed.IsAvailable) : piece.ParentAttachPoint;
+        piece.IsBaseBrick ? lane.Beds.FirstOrDefault(static bed => bed.IsAvailable) : piece.parentAttachPoint;
 }

@@ -9,7 +9,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     RoadtripSceneController game = null!;
 
     /// <summary>Those who have not got into the car again.</summary>
-    List<RoadFig> Family => game.Car.Owners.FindAll(fig => !game.Car.HasOccupant(fig));
+    List<RoadFig> Family => game.Car.owners.FindAll(fig => !game.Car.HasOccupant(fig));
 
     protected override void Play()
     {

@@ -94,7 +94,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
     void FeedTheDog()
     {
         var dog = room.dog;
-        var ate = Watch(() => dog.IsEating && dog.Animator!.IsIn("Eat"));
+        var ate = Watch(() => dog.IsEating && dog.animator!.IsIn("Eat"));
         Until("the dog is inside", () => !dog.IsOutside, () =>
         {
             Tap(dog.door);

@@ -33,7 +33,7 @@ sealed class MachineRound() : Round("RecycleAndGo/Machine")
         var slot = works.attachpointController.FirstAttPointAvailable;
         var zuby = works.zuby;
         if (slot is null || zuby.IsBusy || zuby.IsWaitingForBrick) Wait(.4f);
-        else if (zuby.StackHoldPoint.Attached is MNBrick) Tap(zuby);
+        else if (zuby.stackHoldPoint.Attached is MNBrick) Tap(zuby);
         // Somebody may stand before the last ones: he is led aside.
         else if (works.Bricks.Where(static brick => !brick.IsAttached && brick.IsTouchable)
             .MaxBy(brick => (CanTouch(brick), brick.Transform.Position.Y)) is { } brick)

@@ -32,11 +32,11 @@ sealed class SortingRound() : Round("RecycleAndGo/Sorting")
         else if (hall.bags.Find(bag => BinOf(bag) is { } bin && !bin.IsFull() && bag.AttachPoint is BeltPlace && CanTouch(bag)) is { } bag)
         {
             if (AnyOf(true, false, false)) Tap(bag);
-            else Drag(bag, onto: BinOf(bag)!.PutInBinPoint);
+            else Drag(bag, onto: BinOf(bag)!.putInBinPoint);
         }
         Wait(.7f);
         Show("This one goes here");
     }
 
-    SO_Bin? BinOf(SO_Bag bag) => hall.bins.Find(bin => bin.IsWanted && bin.Colour == bag.Colour);
+    SO_Bin? BinOf(SO_Bag bag) => hall.bins.Find(bin => bin.IsWanted && bin.colour == bag.Colour);
 }

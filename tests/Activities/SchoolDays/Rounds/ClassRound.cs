@@ -82,7 +82,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
 
     void Seat(AttachPoint place)
     {
-        var free = room.figs.FindAll(figure => figure is { IsIdle: true, IsBusy: false } && figure.AttachPoints.Contains(place)
+        var free = room.figs.FindAll(figure => figure is { IsIdle: true, IsBusy: false } && figure.attachPoints.Contains(place)
             && figure.AttachPoint != room.rockingHorse.attachPoint && CanTouch(figure));
         if (free.Count > 0) Drag(AnyOf(free), place);
         Wait(.5f);

@@ -68,7 +68,7 @@ sealed class YardRound() : Round("SchoolDays/Yard")
     void Seat(AttachPoint place)
     {
         var free = yard.kids.FindAll(kid =>
-            kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.AttachPoints.Contains(place) && CanTouch(kid)
+            kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.attachPoints.Contains(place) && CanTouch(kid)
             && !(kid.AttachPoint is { } seat && yard.seeSaw.Attachpoints.Contains(seat)));
         if ((free.Find(static kid => !kid.IsAttached) ?? free.FirstOrDefault()) is { } next) Drag(next, place);
         // Whoever is missing may wait in the rocket.

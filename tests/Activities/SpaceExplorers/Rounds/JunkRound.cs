@@ -29,7 +29,7 @@ sealed class JunkRound() : Round("SpaceExplorers/Junk")
                     if (IsHere) Show("Off he goes");
                     Wait(2.2f);
                 }
-                else Drag(next, onto: game.shuttle.PegCargoDock);
+                else Drag(next, onto: game.shuttle.pegCargoDock);
             }
             // He floats right before the last one, and knows where it is.
             else if (CanTouch(astronaut))

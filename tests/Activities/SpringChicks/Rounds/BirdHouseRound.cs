@@ -45,7 +45,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
                 else Clear();
             }
             else if (TopFor(egg) is not { } top) Build();
-            else if (!byHand && (!egg.IsAttached || game.humanTottle.BrickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp))) Tap(egg);
+            else if (!byHand && (!egg.IsAttached || game.humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp))) Tap(egg);
             else if (CanSee(top)) Drag(egg, onto: top);
             else Clear();
             Wait(.5f);
@@ -58,7 +58,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
 
     // On the plate nobody hatches.
     BuildAttachPoint? TopFor(EggBrick_TWET egg) =>
-        Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.BaseTypeID) is { } top && top.GetAbove<BuildComponent>() is not BasePlate
+        Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID) is { } top && top.GetAbove<BuildComponent>() is not BasePlate
             ? top : null;
 
     // The house is full: no more eggs will come.
@@ -93,7 +93,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         var piece = slot.prefabs[0].PrefabTransform.The<BuildComponent>();
         // Low ones first: the house is to stay in the picture.
         var places = Building.AnchoredBricks.SelectMany(below =>
-            below.AttachPointVariations.Where(places => places.BaseTypeID == piece.baseTypeID)
+            below.attachPointVariations.Where(places => places.BaseTypeID == piece.baseTypeID)
             .SelectMany(static places => places.BuildAttachPoints))
                 .Where(static place => place.IsAvailable && place.Transform.Position.Y < 5).ToList();
         if (places.Count == 0) Clear();

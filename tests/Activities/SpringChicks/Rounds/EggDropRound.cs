@@ -17,7 +17,7 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
             Wait(.8f);
             Show("Who lives there?");
         }
-        for (int i = 1; i < game.Levels.Count; i++) Bring();
+        for (int i = 1; i < game.levels.Length; i++) Bring();
     }
 
     void Bring()

@@ -64,8 +64,8 @@ sealed class RiverRound() : Round("SummerAdventure/River")
         }
         return best;
 
-        static float Top(KiroBrick other) => other.Transform.Position.Y + other.PolygonCollider2d!.Corners.Max(static corner => corner.Y);
-        static float Half(KiroBrick other) => other.PolygonCollider2d!.Corners.Max(static corner => corner.X);
+        static float Top(KiroBrick other) => other.Transform.Position.Y + other.polygonCollider2d!.Corners.Max(static corner => corner.Y);
+        static float Half(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
     }
 
     void MoveIn()

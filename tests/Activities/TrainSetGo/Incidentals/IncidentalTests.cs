@@ -126,7 +126,7 @@ public sealed class IncidentalTests
         play.StandAt(stretch, -way * 30).DriveTo(stretch, way * 30);
         Assert.Empty(train.Except(Built));
         Assert.Contains(tower[1], Built);
-        Assert.All(Built, brick => Assert.True(brick.DirtMeshRenderer!.Bounds.High.Y < WaysideGround.Headroom + .3f));
+        Assert.All(Built, brick => Assert.True(brick.dirtMeshRenderer!.Bounds.High.Y < WaysideGround.Headroom + .3f));
     }
 
     [Fact]

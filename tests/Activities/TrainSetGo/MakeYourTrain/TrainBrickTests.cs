@@ -28,11 +28,11 @@ public class TrainBrickTests
     public void No_brick_goes_where_somebody_sits_but_a_cab_goes_around_her_and_drops_her_when_it_is_taken_off()
     {
         var play = Begun();
-        var (conductor, deckSeat) = (play.Conductor(), Train.trainCarts[0].TottleAttachPoints[0]);
+        var (conductor, deckSeat) = (play.Conductor(), Train.trainCarts[0].tottleAttachPoints[0]);
         play.Drag("Bricks", On(0, -Aside), holdFor: .3f).Run(.1f);
         Assert.False(deckSeat.IsBlocked);
         play.Drag("Cabs", On(0, -Aside)).Run(.1f);
-        Assert.Same(Brick("Cab").TottleAttachPoints[0], conductor.AttachPoint);
+        Assert.Same(Brick("Cab").tottleAttachPoints[0], conductor.AttachPoint);
         Assert.True(deckSeat.IsBlocked);
 
         play.Take(Brick("Cab"), On(1, -6, 5)).Run(2);
@@ -45,12 +45,12 @@ public class TrainBrickTests
     {
         var play = Begun().Drag("Numbers", On(1, Aside)).Drag("Numbers", On(1, Aside, 1.9f));
         var rider = play.Station().trainStopTottles[0];
-        Assert.True(Brick("Number 2").TottleAttachPoints[0].Attach(rider));
+        Assert.True(Brick("Number 2").tottleAttachPoints[0].Attach(rider));
         play.Tap("Clear all").Run(3);
         Assert.Empty(Built);
         Assert.True(rider.IsAlive() && rider.IsTouchable && !rider.IsAttached && rider.IsVisible);
         Assert.Equal(0, rider.Transform.Position.Y, .05f);
-        Assert.Equal(3, Train.NumCarts);
+        Assert.Equal(3, Train.cartAmount);
         Assert.DoesNotContain(Building.GetTottleAttachPoints(), seat => seat.IsBlocked);
     }
 
@@ -59,20 +59,20 @@ public class TrainBrickTests
     {
         var play = Begun().Drag("Numbers", On(1, Aside)).Drag("Numbers", On(1, Aside, 1.9f)).Run(2);
         var (rider, low, high) = (play.Station().trainStopTottles[0], Brick("Number 1"), Brick("Number 2"));
-        high.TottleAttachPoints[0].Attach(rider);
+        high.tottleAttachPoints[0].Attach(rider);
         play.Take(low, On(2, 0, 1));
         Assert.True(high.IsAnchored && high.Transform.IsBelow(Train.trainCarts[2].Transform));
         Assert.False(rider.IsAttached);
 
         play.Take(low, On(2, -5, 5)).Run(1.5f);
-        Assert.False(high.TottleAttachPoints[0].CanAttach(rider));
+        Assert.False(high.tottleAttachPoints[0].CanAttach(rider));
     }
 
     [Fact]
     public void A_roof_that_only_just_has_room_beside_somebody_leaves_her_the_seat()
     {
         var play = Begun().Drag("Numbers", On(1, Aside)).Tap("Roofs").Run(2).Drag("Roofs", On(1, Aside, 2.2f)).Run(.1f);
-        var seat = Train.trainCarts[0].TottleAttachPoints[0];
+        var seat = Train.trainCarts[0].tottleAttachPoints[0];
         Assert.InRange(seat.Transform.Position.X - Brick("Long roof").Transform.Position.X, 2.3f, 2.5f);
         Assert.False(seat.IsBlocked);
         Assert.Same(seat, play.Conductor().AttachPoint);
@@ -97,15 +97,15 @@ public class TrainBrickTests
         var play = Open("Way").Run(.2f);
         var (cab, roof, knocked) = (Brick("Cab"), Brick("Roof"), new List<Component>());
         Building.OnBrickRemoved += knocked.Add;
-        Building.HandleOverhangTriggerEnter(cab.ClothColliders[0]);
-        Building.HandleOverhangTriggerEnter(cab.ClothColliders[0]);
+        Building.HandleOverhangTriggerEnter(cab.clothColliders[0]);
+        Building.HandleOverhangTriggerEnter(cab.clothColliders[0]);
         Assert.Equal([roof, cab], knocked.Distinct());
         Assert.True(roof.Get<Body>() is { Velocity.Y: > 1 });
 
         play.RunUntil(() => Scenes.FindAll<ParticleSystem>().Exists(static stars => stars is { Name: "Stars", Count: > 0 }), atMost: 2)
             .Run(3);
         Assert.False(cab.IsAlive() || roof.IsAlive());
-        Assert.Same(Train.trainCarts[0].TottleAttachPoints[0], play.Conductor().AttachPoint);
+        Assert.Same(Train.trainCarts[0].tottleAttachPoints[0], play.Conductor().AttachPoint);
         Assert.True(Train.GetBounds(0).High.Y < 5);
     }
 
@@ -115,7 +115,7 @@ public class TrainBrickTests
         var play = Open("Way").Run(.2f);
         var other = play.Station().trainStopTottles[0];
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(other);
-        Building.HandleOverhangTriggerEnter(Brick("Cab").ClothColliders[0]);
+        Building.HandleOverhangTriggerEnter(Brick("Cab").clothColliders[0]);
         play.Run(4);
         Assert.Contains(play.Conductor(), play.Station().trainStopTottles);
         Assert.Empty(Train.tottlesOnTrain);

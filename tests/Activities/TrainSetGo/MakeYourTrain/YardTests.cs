@@ -51,10 +51,10 @@ public class YardTests
         Assert.True(play.Conductor().IsTouchable && play.Conductor().Transform.IsBelow(Train.trainCarts[0].Transform));
 
         play.Drag("Chimneys", On(0, 1.6f, 2.4f)).Run(1.5f);
-        Assert.Equal((2, 2, false), (Built.Count, Train.NumCarts, play.IsDoneShown()));
+        Assert.Equal((2, 2, false), (Built.Count, Train.cartAmount, play.IsDoneShown()));
 
         play.Drag("Carriages", On(1, 0)).Tap("Bricks").Run(2);
-        Assert.Equal((3, true), (Train.NumCarts, play.IsDoneShown()));
+        Assert.Equal((3, true), (Train.cartAmount, play.IsDoneShown()));
 
         Assert.Equal(1, play.Panel().clearBricksButton.clearBricksImage.Alpha, .05f);
         play.Tap("Done");
@@ -121,7 +121,7 @@ public class YardTests
         Assert.True(voice.IsPlaying);
         play.Tap("Numbers");
         Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>().Select(brick =>
-            brick.Number));
+            brick.number));
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public class YardTests
     {
         var play = Invited();
         var child = play.Station().trainStopTottles[^1];
-        var seat = Train.trainCarts[0].TottleAttachPoints[0];
+        var seat = Train.trainCarts[0].tottleAttachPoints[0];
         play.Tap(OnScreen(child.Transform.Position + Vector3.UnitY)).RunUntil(() => child.IsAttached);
         Assert.Same(seat, child.AttachPoint);
 
@@ -156,7 +156,7 @@ public class YardTests
     public void Whose_seat_is_built_over_in_the_middle_of_the_jump_comes_down_again_and_can_be_touched()
     {
         var play = Begun();
-        var (child, seat) = (play.Station().trainStopTottles[^1], Train.trainCarts[1].TottleAttachPoints[0]);
+        var (child, seat) = (play.Station().trainStopTottles[^1], Train.trainCarts[1].tottleAttachPoints[0]);
         play.Tap(OnScreen(child.Transform.Position + new Vector3(0, 1.8f, 0))).RunUntil(() => seat.IsReservedFor(child));
         seat.blockerAttachPoints = [Brick("Boiler").Get<BrickBuildingProp_MKTR>()!.AttachPoint!];
         play.Run(2);
@@ -216,7 +216,7 @@ public class YardTests
         var play = Open(place).Run(.2f);
         Assert.Equal(canDrive, TheLine.IsDrivingInterfaceShown);
         Assert.False(play.Panel().cloudDispenserGroup.Object.IsActive);
-        Assert.Same(Brick("Cab").TottleAttachPoints[0], play.Conductor().AttachPoint);
+        Assert.Same(Brick("Cab").tottleAttachPoints[0], play.Conductor().AttachPoint);
         Assert.Equal(4, Building.GetTottleAttachPoints().Count(seat => seat.IsAvailable && !seat.IsBlocked));
     }
 }

@@ -264,7 +264,7 @@ public class RailStationTests
     [Fact]
     public void The_drop_is_heard_as_the_tower_leaves_the_passengers_hands()
     {
-        play.RunUntil(() => Tower.Passenger.IsHoldingLuggage).RunUntil(() => !Tower.Passenger.IsHoldingLuggage);
+        play.RunUntil(() => Tower.passenger.IsHoldingLuggage).RunUntil(() => !Tower.passenger.IsHoldingLuggage);
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_brick_drop, Tower.CurrentProps[0].Transform));
     }
 

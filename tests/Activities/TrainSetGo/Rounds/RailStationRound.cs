@@ -19,7 +19,7 @@ sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
             var held = tower.AllProps.Where(static piece => piece.Holder is not null).ToList();
             if (held.Concat<Component>(held.Select(static piece => piece.Holder!)).FirstOrDefault(thing => CanTouch(thing)) is { } load)
                 Tap(load);
-            else if (tower.CurrentProps.Count > 0 && CanTouch(tower.Worker)) Tap(tower.Worker);
+            else if (tower.CurrentProps.Count > 0 && CanTouch(tower.worker)) Tap(tower.worker);
             else if (tower.AllProps.FirstOrDefault(piece => piece.CanBeFetched && CanTouch(piece)) is { } fallen) Tap(fallen);
             Wait(.6f);
         });

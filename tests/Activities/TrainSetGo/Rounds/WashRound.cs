@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Scrubs each muddy cart, rinses the suds off, plugs the train in and spins the turbine until the battery is full.</summary>
 sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
 {
-    static IEnumerable<int> Carts => Enumerable.Range(0, Train.NumCarts);
+    static IEnumerable<int> Carts => Enumerable.Range(0, Train.cartAmount);
 
     bool IsPluggedIn => Station.charger.AttachPoint == Train.ChargerAttachPoint;
 

@@ -17,7 +17,7 @@ sealed class WayRound() : Round("TrainSetGo/Way")
         if (CanDrive() && CanTouch("Stop"))
         {
             Tap("Stop");
-            WaitUntil("the train stands", () => Train.CurrentSpeed == 0 || !TheLine.IsDrivingInterfaceShown);
+            WaitUntil("the train stands", () => Train.sSpeed == 0 || !TheLine.IsDrivingInterfaceShown);
         }
         Until("it comes to a station", () => !IsHere, () =>
         {

@@ -31,7 +31,7 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
 
     void Build(string slot, int cart, float x, float y)
     {
-        WaitUntil($"cart {cart + 1} has come", () => Train.NumCarts > cart);
+        WaitUntil($"cart {cart + 1} has come", () => Train.cartAmount > cart);
         int before = Built.Count;
         Until($"one of the {slot.ToLowerInvariant()} is on", () => Built.Count > before, () =>
         {

@@ -247,7 +247,7 @@ public sealed class StationStopTests
         Assert.True(rider is { IsAttachedToTrain: true, IsHoldingProp: false });
         play.ComeBack().Run(4);
         Assert.False(counter.IsQueued(rider));
-        Assert.Contains(toilet.toiletPoint!, rider.AttachPoints);
+        Assert.Contains(toilet.toiletPoint!, rider.attachPoints);
         play.Release(Carry(rider, new(700, 200))).RunUntil(() => counter.IsQueued(rider), atMost: 6);
     }
 

@@ -43,7 +43,7 @@ public sealed class BarrierTests
         play.DriveTo(Here, way * 40).Run(2.1f);
         Assert.True(IsDown);
         Approach(-way, 2.5f);
-        Assert.True(Engine * way > 0 && Train.CurrentSpeed == 0);
+        Assert.True(Engine * way > 0 && Train.sSpeed == 0);
     }
 
     [Theory]

@@ -19,16 +19,16 @@ public class DrivingTests
         var play = At(Open);
         int finger = play.Press("Go");
         play.Run(2);
-        Assert.Equal(.00375, Train.CurrentSpeed, .0002);
+        Assert.Equal(.00375, Train.sSpeed, .0002);
         play.Run(5);
-        Assert.Equal(.015, Train.CurrentSpeed, .0002);
+        Assert.Equal(.015, Train.sSpeed, .0002);
         Assert.Equal(1.3, EnginePitch, .03);
         Assert.True(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
         Assert.InRange(OnEngine().X / Screen.Width, .4f, .65f);
         play.Release(finger).Run(7);
-        Assert.True(Train.CurrentSpeed > 0);
+        Assert.True(Train.sSpeed > 0);
         play.Run(1.5f);
-        Assert.Equal((0, 0), (Train.CurrentSpeed, EnginePitch));
+        Assert.Equal((0, 0), (Train.sSpeed, EnginePitch));
         Assert.False(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
     }
 
@@ -39,10 +39,10 @@ public class DrivingTests
         var stop = TheLine.stopButton!.Object;
         Assert.False(stop.IsActive);
         play.Hold("Go", 3).Tap("Stop").Run(2.7f);
-        Assert.Equal(0, Train.CurrentSpeed);
+        Assert.Equal(0, Train.sSpeed);
         Assert.False(stop.IsActive);
         play.Hold("Go", 3).Tap("Stop").Run(.3f).Tap("Go").Run(2);
-        Assert.True(Train.CurrentSpeed > .003f);
+        Assert.True(Train.sSpeed > .003f);
     }
 
     [Theory]
@@ -73,7 +73,7 @@ public class DrivingTests
         play.Move(finger, OnEngine() - new Vector2(100, 0), .05f).Run(2);
         Assert.InRange(OnEngine().X / Screen.Width, .3f, .65f);
         play.Move(finger, new Vector2(0, 300), .05f).Release(finger);
-        Assert.Equal(-.015, Train.CurrentSpeed, .0001);
+        Assert.Equal(-.015, Train.sSpeed, .0001);
     }
 
     [Fact]
@@ -82,10 +82,10 @@ public class DrivingTests
         var play = At(Open);
         var helpers = new SceneObject("Helpers").With<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
         helpers.TeleportTrainToDistanceOnTrack();
-        Assert.Equal((.5f, .0075f), (Train.CurrentDistanceOnTrack, Train.CurrentSpeed));
+        Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
         helpers.TeleportTrainRightOfFirstBarrier();
         play.Run(1);
-        Assert.InRange(Train.CurrentDistanceOnTrack, 0, .01f);
+        Assert.InRange(Train.sSplinePosition, 0, .01f);
         Assert.InRange(OnEngine().X, 0, Screen.Width);
     }
 
@@ -95,7 +95,7 @@ public class DrivingTests
         var play = At(Railway.StationStop);
         int finger = play.Press("Nose");
         play.Move(finger, new Vector2(Screen.Width, OnEngine().Y), .3f).Release(finger).Run(1);
-        Assert.True(Train.CurrentSpeed > 0);
+        Assert.True(Train.sSpeed > 0);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         play.Tap("Next station").UntilParked();
         Assert.Equal(ParkingAt(Railway.RailStation), X, .05f);
@@ -108,14 +108,14 @@ public class DrivingTests
     public void Led_to_a_place_it_stays_there_or_drives_on(int way, bool keepMoving, float speed)
     {
         var play = At(Open);
-        float place = Train.CurrentDistanceOnTrack + way * .003f;
+        float place = Train.sSplinePosition + way * .003f;
         float? reached = null;
-        Train.Park(place, keepMoving, () => reached = Train.CurrentSpeed);
+        Train.Park(place, keepMoving, () => reached = Train.sSpeed);
         play.Run(1.9f);
         Assert.Null(reached);
         play.Run(.2f);
         Assert.Equal(speed, reached);
-        Assert.Equal(keepMoving, (Train.CurrentDistanceOnTrack - place) * way > 0);
+        Assert.Equal(keepMoving, (Train.sSplinePosition - place) * way > 0);
     }
 
     [Fact]
@@ -147,7 +147,7 @@ public class DrivingTests
         if (meddler == "brake") Train.Brake();
         play.UntilParked().Run(2);
         Assert.Equal(ParkingAt(Railway.StationStop), X, .02f);
-        Assert.Equal((0, 0), (Train.CurrentSpeed, EnginePitch));
+        Assert.Equal((0, 0), (Train.sSpeed, EnginePitch));
         Assert.False(Train.IsTrainMoving || TheLine.IsDrivingInterfaceShown);
     }
 
@@ -155,11 +155,11 @@ public class DrivingTests
     public void Neither_go_nor_a_finger_takes_it_past_a_limit_but_an_arrow_does()
     {
         var play = At(Open);
-        float limit = Train.CurrentDistanceOnTrack + .001f;
+        float limit = Train.sSplinePosition + .001f;
         Train.SetLimits(null, limit);
         int finger = play.Press("Nose");
         play.Move(finger, new Vector2(Screen.Width, 300)).Release(finger).Hold("Go", 3);
-        Assert.Equal(limit, Train.CurrentDistanceOnTrack);
+        Assert.Equal(limit, Train.sSplinePosition);
         play.Tap("Next station").UntilParked();
         Assert.Equal(ParkingAt(Railway.StationStop), X, .05f);
     }
@@ -189,7 +189,7 @@ public class DrivingTests
             sawClouds |= TheLine.AreCloudsPassing;
         }
         Assert.True(sawClouds);
-        Assert.Equal(way > 0, Train.CurrentDistanceOnTrack < .5f);
+        Assert.Equal(way > 0, Train.sSplinePosition < .5f);
     }
 
     [Theory]

@@ -20,7 +20,7 @@ public class PassengerTests
         leo = Waiting(ground.Person(Folk.Leo, new(0, 0, 2)));
     }
 
-    static TrainTottleAttachPoint_TSG Seat => Train.trainCarts[1].TottleAttachPoints[0];
+    static TrainTottleAttachPoint_TSG Seat => Train.trainCarts[1].tottleAttachPoints[0];
 
     [Fact]
     public void A_rider_gets_on_at_one_station_stays_seated_on_the_way_and_gets_off_at_the_next()
@@ -79,7 +79,7 @@ public class PassengerTests
     {
         // One seat is blocked.
         Seat.Object.IsActive = false;
-        foreach (var seat in Train.trainCarts.SelectMany(cart => cart.TottleAttachPoints).Except([Seat]))
+        foreach (var seat in Train.trainCarts.SelectMany(cart => cart.tottleAttachPoints).Except([Seat]))
             Waiting(ground.Person(Folk.Mei, default)).AttachToPoint(seat);
         var (free, evicted) = TheLine.GetTrainTottleAttachPoint();
         Assert.True(free.IsAvailable);

@@ -18,7 +18,7 @@ public class BubbleTests
         air = emitter.Transform.Position + new Vector3(6, 4, 0);
     }
 
-    int Flying => emitter.Bubbles.Count(static bubble => bubble.Object.IsActive);
+    int Flying => emitter.bubbles.Count(static bubble => bubble.Object.IsActive);
 
     [Fact]
     public void A_tap_blows_ten_that_go_silently_and_the_pool_is_never_outgrown()
@@ -34,13 +34,13 @@ public class BubbleTests
         Assert.Equal((3, false), (Flying, emitter.IsEmitting));
         emitter.SpawnBubblesContinuously();
         play.Run(2);
-        Assert.Equal((emitter.Bubbles.Count, 0), (Flying, pops));
+        Assert.Equal((emitter.bubbles.Count, 0), (Flying, pops));
     }
 
     [Fact]
     public void A_popped_bubble_pushes_its_neighbour_away_and_leaves_nothing_behind()
     {
-        var (one, other) = (emitter.Bubbles[0], emitter.Bubbles[1]);
+        var (one, other) = (emitter.bubbles[0], emitter.bubbles[1]);
         one.Spawn(air);
         other.Spawn(air.Add(x: 1.5f));
         play.Run(.2f).Tap(OnScreen(air));
@@ -57,10 +57,10 @@ public class BubbleTests
     [InlineData(.001f, 86.6f)]
     public void The_nearer_it_is_the_harder_it_is_pushed_but_never_out_of_the_world(float away, float speed)
     {
-        emitter.Bubbles[0].Spawn(air.Add(x: away));
-        emitter.Bubbles[0].Velocity = default;
+        emitter.bubbles[0].Spawn(air.Add(x: away));
+        emitter.bubbles[0].Velocity = default;
         emitter.Pop(air, Vector3.One);
-        Assert.Equal(speed, emitter.Bubbles[0].Velocity.X, speed * .01f);
+        Assert.Equal(speed, emitter.bubbles[0].Velocity.X, speed * .01f);
     }
 
     [Theory]
@@ -68,7 +68,7 @@ public class BubbleTests
     [InlineData(1.5f, 1)]
     public void What_it_meets_bursts_it_only_once_it_has_got_away(float age, int popped)
     {
-        emitter.Bubbles[0].Spawn(air);
+        emitter.bubbles[0].Spawn(air);
         play.Run(age).Find("Brush").Transform.Position = air;
         play.Run(.2f);
         Assert.Equal(popped, pops);
@@ -77,7 +77,7 @@ public class BubbleTests
     [Fact]
     public void On_the_ground_it_bursts_at_once()
     {
-        emitter.Bubbles[0].Spawn(air with { Y = .5f });
+        emitter.bubbles[0].Spawn(air with { Y = .5f });
         play.Run(.1f);
         Assert.Equal((0, 1), (Flying, pops));
     }

@@ -119,18 +119,18 @@ public class TrainWashTests
         var (play, gun) = (visit.Play, visit.Wash.waterGun);
         visit.Fetch(gun);
         int finger = visit.PressWorker();
-        play.RunUntil(() => gun.Stream.IsActive).Run(3);
-        Assert.True(gun.Stream.IsActive);
+        play.RunUntil(() => gun.waterStream.IsActive).Run(3);
+        Assert.True(gun.waterStream.IsActive);
         play.Release(finger).Run(.1f);
-        Assert.False(gun.Stream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spraycar_loop));
+        Assert.False(gun.waterStream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spraycar_loop));
 
         finger = visit.PressWorker();
-        play.RunUntil(() => gun.Stream.IsActive);
+        play.RunUntil(() => gun.waterStream.IsActive);
         int other = play.Press(gun.Name);
         play.Move(other, Screen.Size / 2).Release(finger).Run(1);
-        Assert.True(gun.Stream.IsActive && !gun.IsAttached);
+        Assert.True(gun.waterStream.IsActive && !gun.IsAttached);
         play.Release(other).Run(1);
-        Assert.False(gun.Stream.IsActive);
+        Assert.False(gun.waterStream.IsActive);
     }
 
     [Fact]
@@ -142,12 +142,12 @@ public class TrainWashTests
         bystander.Position = (Train.Transform.Position with { Y = 0 }) + new Vector3(1.7f, 0, -4.2f);
         visit.Fetch(gun);
         int finger = play.Press(gun.Name);
-        play.RunUntil(() => gun.Stream.IsActive).Run(2);
-        Assert.True(gun.Stream.IsActive);
+        play.RunUntil(() => gun.waterStream.IsActive).Run(2);
+        Assert.True(gun.waterStream.IsActive);
         Assert.True(Vector3.Distance(bystander.Position, worker.Transform.Position) > 1.3f);
         Assert.InRange(Vector3.Distance(Train.Transform.Position with { Y = 0 }, worker.Transform.Position), 4, 4.9f);
         play.Release(finger).Run(.1f);
-        Assert.False(gun.Stream.IsActive);
+        Assert.False(gun.waterStream.IsActive);
     }
 
     [Fact]
@@ -187,10 +187,10 @@ public class TrainWashTests
         visit.Fetch(visit.Wash.brush);
         visit.TapTrain();
         play.RunUntil(() => !worker.IsTouchable);
-        float at = Train.CurrentDistanceOnTrack;
+        float at = Train.sSplinePosition;
         int finger = play.Press(visit.Wash.brush.Name);
         play.Move(finger, Screen.Size / 2, .5f).Release(finger).Run(1);
-        Assert.Equal(at, Train.CurrentDistanceOnTrack);
+        Assert.Equal(at, Train.sSplinePosition);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
 
@@ -218,7 +218,7 @@ public class TrainWashTests
         worker.Transform.Position = wash.Transform.Position + new Vector3(job == Job.Fetch ? 4 : -2, 0, 1.5f);
         if (job == Job.Fetch) visit.Tap(tool);
         else visit.TapTrain();
-        if (job == Job.Spray) play.RunUntil(() => wash.waterGun.Stream.IsActive);
+        if (job == Job.Spray) play.RunUntil(() => wash.waterGun.waterStream.IsActive);
         // While the brush is going, only the train can end that.
         if (job == Job.Scrub && how == Break.TrainLeaves) play.RunUntil(() => !worker.IsTouchable);
         Assert.True(worker.IsBusy);
@@ -232,7 +232,7 @@ public class TrainWashTests
         play.Run(1);
         visit.UntilCalm();
         Assert.True(worker.IsTouchable && tool.IsTouchable);
-        Assert.False(wash.waterGun.Stream.IsActive || wash.chargeStation.IsCharging);
+        Assert.False(wash.waterGun.waterStream.IsActive || wash.chargeStation.IsCharging);
         if (job == Job.Fetch && how == Break.WorkerTaken) Assert.False(worker.IsHoldingProp);
         play.RunUntil(() => !tool.IsAttached && Vector3.Distance(home, tool.Transform.Position) < .01f, 2);
         visit.Fetch(tool);
@@ -253,7 +253,7 @@ public class TrainWashTests
 
         play.Leave().Release(finger);
         Assert.All<WashTool>([wash.brush, wash.waterGun, wash.charger], tool => Assert.False(tool.IsAttached || tool.IsDragging));
-        Assert.False(visit.IsBatteryShown || wash.waterGun.Stream.IsActive || visit.IsConfettiFlying);
+        Assert.False(visit.IsBatteryShown || wash.waterGun.waterStream.IsActive || visit.IsConfettiFlying);
 
         play.ComeBack();
         Assert.Equal(mud, MudOn(1));
@@ -293,7 +293,7 @@ public class TrainWashTests
         var visit = new WashVisit(0, 0);
         visit.Play.Run(stays).Leave();
         Assert.False(visit.IsBatteryShown);
-        Assert.Equal(0, Train.CurrentSpeed);
+        Assert.Equal(0, Train.sSpeed);
         visit.Play.ComeBack().RunUntil(() => visit.IsBatteryShown, 3.1f);
     }
 

@@ -99,7 +99,7 @@ public class WashToolTests
     {
         var gun = play.Find<WaterGun_TWSH>("Water gun");
         var (home, hits) = (gun.Transform.Position, new List<Transform>());
-        gun.Stream.OnStreamHit += hits.Add;
+        gun.waterStream.OnStreamHit += hits.Add;
         int finger = play.Press("Water gun");
         var ground = play.Find("Wet ground").Transform;
         (float, float, int?)[] spots =
@@ -114,7 +114,7 @@ public class WashToolTests
         }
         gun.StopDragging();
         play.Run(1.5f);
-        Assert.False(gun.Stream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spray_loop));
+        Assert.False(gun.waterStream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spray_loop));
         Assert.True(Vector3.Distance(home, gun.Transform.Position) < .01f);
     }
 

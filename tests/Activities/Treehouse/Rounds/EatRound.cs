@@ -26,7 +26,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
             var winch = Larder.winch;
             var next = Larder.InfiniteFoodAttachPoint.Attached as BaseProp;
             if (winch.IsMoving || camp.figs.Exists(static figure => figure.HeldProps.Exists(static prop => prop is Food_EATH))) Wait(1);
-            else if (winch.WinchAttachPoint.Attached is Food_EATH food)
+            else if (winch.winchAttachPoint.Attached is Food_EATH food)
             {
                 Show("Down it comes");
                 if (CanTouch(food)) Tap(food);
@@ -159,7 +159,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
     void Put(AttachPoint place)
     {
         var free = camp.figs.FindAll(figure => (figure.IsIdle || figure.CurrentState is SwayingState)
-            && figure is { IsBusy: false, IsHoldingProp: false } && figure.AttachPoints.Contains(place) && CanTouch(figure));
+            && figure is { IsBusy: false, IsHoldingProp: false } && figure.attachPoints.Contains(place) && CanTouch(figure));
         var spots = camp.hunt.squirrelAttachPoints;
         var next = free.Find(static figure => !figure.IsAttached) ?? free.Find(figure => !spots.Contains(figure.AttachPoint!))
             ?? (spots.Contains(place) ? null : free.FirstOrDefault());

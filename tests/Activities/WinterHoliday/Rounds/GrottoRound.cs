@@ -6,7 +6,7 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
     protected override void Play()
     {
         var (grotto, line) = (The<SantaGrottoActivityController>(), The<SantaQueueController>());
-        var santa = grotto.Santa;
+        var santa = grotto.santa;
         Until("the first child waits", () => line.First is { IsReadyForPresent: true }, ComeDown);
         var restocked = Watch(() => All<Elf>().Count > 0);
         var first = line.First!;
@@ -23,7 +23,7 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
         {
             if (Spare is { } present && line.First is { IsReadyForPresent: true } next) Drag(present, onto: next);
         }, atMost: 40);
-        var reindeer = grotto.Reindeer;
+        var reindeer = grotto.reindeer;
         Until("the reindeer floats", () => reindeer.Transform.Position.Y > .5f, () =>
         {
             Tap(reindeer);

@@ -7,9 +7,9 @@ sealed class IceRound() : Round("WinterHoliday/Ice")
 {
     protected override void Play()
     {
-        var skaters = The<SkateController>().Skaters;
+        var skaters = The<SkateController>().skaters;
         var (spun, fell) = (Watch(() => skaters.Any(one => one.IsDoingTrick)), Watch(() => skaters.Any(one => one.IsSliding)));
-        bool DoesTrick(Skater one) => one.Animator.State()?.Trigger == "DoSkateTrick";
+        bool DoesTrick(Skater one) => one.animator.State()?.Trigger == "DoSkateTrick";
         Until("somebody does a trick", () => skaters.Any(DoesTrick), () => TapOne());
         Show("A trick");
         Until("two spin hand in hand", spun, () => TapOne(), atMost: 90);

@@ -25,7 +25,7 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
         Reward("a snowman has grown", () => building.AnchoredKiroBricks.Count >= 6);
         Wait(1.5f);
         Show("The snowman");
-        var hit = Watch(() => All<SnowbuildingKid>().Exists(one => one.Animator.IsIn("Freak") || one.Animator.IsIn("Land")));
+        var hit = Watch(() => All<SnowbuildingKid>().Exists(one => one.animator.IsIn("Freak") || one.animator.IsIn("Land")));
         Until("a snowball hits", hit, () =>
         {
             // They may have been carried too far from each other.

@@ -92,7 +92,7 @@ public sealed class BuildingFigureTests
         Play.Run(1);
         Assert.False(brick.IsAlive() || tom.IsAlive());
         Assert.Equal((new(1.5f, -3, 0), "Plate", "Leo", false), (leo.Transform.Position, site.Anchored, site.Loose, leo.IsSitting));
-        Assert.Equal([Piece], site.Building.PermenentTottles);
+        Assert.Equal([Piece], site.Building.permenentTottles);
     }
 
     [Fact]

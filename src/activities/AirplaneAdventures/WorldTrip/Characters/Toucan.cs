@@ -15,7 +15,7 @@ public sealed class Toucan : WW_Animal
     /// <summary>With so many taps in a row it leaves its branch to others.</summary>
     public int maxCount = 3;
 
-    Routine? flyCoroutine;
+    Routine? flight;
     BaseSnapPeg perch = null!;
     int tapCount;
 
@@ -35,7 +35,7 @@ public sealed class Toucan : WW_Animal
             perch.SetAvailable(true);
             DetachFromBaseSnapPeg(perch, false);
         }
-        Restart(ref flyCoroutine, FlyToTarget(tapCount < maxCount ? clickFlyIncreaseAmout : LastRise));
+        Restart(ref flight, FlyToTarget(tapCount < maxCount ? clickFlyIncreaseAmout : LastRise));
     }
 
     protected override void OnStarted()
@@ -49,8 +49,8 @@ public sealed class Toucan : WW_Animal
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (State != BirdState.Perched) Restart(ref flyCoroutine, ReturnToPerch());
-        else if (flyCoroutine is not null) PerchedReset();
+        if (State != BirdState.Perched) Restart(ref flight, ReturnToPerch());
+        else if (flight is not null) PerchedReset();
     }
 
     protected override void OnUpdate()
@@ -92,7 +92,7 @@ public sealed class Toucan : WW_Animal
         tapCount = 0;
         animator.ResetTrigger("Fly");
         animator.SetBool("Flying", false);
-        flyCoroutine = Run(Preen());
+        flight = Run(Preen());
     }
 
     IEnumerator<Wait> Preen()

@@ -33,12 +33,6 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public event Action<WW_Character>? OnTapEvent, OnBeingDragEvent, CheckForIceEvent, OnCollisionEnterEvent;
 
-    public CharacterId ID => id;
-
-    public bool IsOversized => isOversized;
-
-    public bool HasHands => hasHands;
-
     public bool IsSliding { get; private set; }
 
     public bool IsEating { get; private set; }
@@ -81,13 +75,13 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (isOnIce) Knock(Transform.Forward);
     }
 
-    public void Stop() => aiCoroutineID.Cancel();
+    public void Stop() => errands.Cancel();
 
     public void Slide(WW_SlideLine line) => Run(SlideCoroutine(line.Line));
 
     public void Eat()
     {
-        if (HeldItem is { IsEdible: true } food) Run(EatCoroutine(food));
+        if (HeldItem is { isEdible: true } food) Run(EatCoroutine(food));
     }
 
     public virtual void HandleTimeOut() { }
@@ -200,7 +194,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     {
         const float Recovery = 1.5f;
         game.PlayVO(slipping);
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         bump.Y = 0;
         var way = bump == default ? Vector3.Transform(Vector3.UnitX, Angle.Turn(0, Chance.Between(0, 360f), 0)) : bump.Unit();
         float currentIceSpeed = Math.Clamp(bump.Length(), .5f * maxIceSpeed, .85f * maxIceSpeed);
@@ -251,10 +245,10 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     IEnumerator<Wait> EatCoroutine(WW_Item food)
     {
-        var run = aiCoroutineID.Next();
+        var run = errands.Next();
         IsEating = true;
         food.Draggable = false;
-        eatingParticles.SetColors(food.SkinColor, food.PulpColor);
+        eatingParticles.SetColors(food.skinColor, food.pulpColor);
         animator.SetTrigger("Eat");
         game.PlayVO(eat);
         try

@@ -25,8 +25,6 @@ public sealed class WW_FoodBox : Component
 
     public bool IsOpen { get; private set; }
 
-    public Transform ItemRef => itemRef;
-
     public void DoorTapped()
     {
         if (!IsOpen && itemRef.Children.Count == 0) SpawnFood();

@@ -25,18 +25,6 @@ public sealed class WW_Item : ThrownItem
         set => draggableItem.CanDrag = value;
     }
 
-    public bool IsEdible => isEdible;
-
-    public bool RequiresHands => requiresHands;
-
-    public bool IsHoldable => isHoldable;
-
-    public bool ConnectsToStud => connectsToStud;
-
-    public Tint SkinColor => skinColor;
-
-    public Tint PulpColor => pulpColor;
-
     protected override Transform? Ground => DragParent;
 
     public override void HandleDragBegin(PointerEvent finger)
@@ -48,7 +36,7 @@ public sealed class WW_Item : ThrownItem
     public override void HandleDragEnd(PointerEvent finger)
     {
         OnEndDragEvent?.Invoke(this);
-        if (snapHole.AttachedPeg is { } peg) Transform.Parent = peg.Transform;
+        if (SnapHole.AttachedPeg is { } peg) Transform.Parent = peg.Transform;
         base.HandleDragEnd(finger);
     }
 

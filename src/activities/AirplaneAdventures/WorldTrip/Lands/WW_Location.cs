@@ -8,10 +8,6 @@ public class WW_Location : Component
 
     public Mood mood = Moods.Day;
 
-    public IReadOnlyList<BaseSnapPeg> Pegs => pegs;
-
-    public IReadOnlyList<BaseSnapPeg> PegsOversizedRestricted => pegsOversizedRestricted;
-
     /// <summary>The plane has landed here, or the trip begins here.</summary>
     public virtual void Arrived() { }
 

@@ -6,7 +6,5 @@ public sealed class WW_Slide : Component
     public WW_SlideLine slideLine = null!;
     public BaseSnapPeg startPeg = null!;
 
-    public WW_SlideLine SlideLine => slideLine;
-
     public WW_Character? Occupant => startPeg.AttachedItem as WW_Character;
 }

@@ -38,7 +38,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         var workshop = new Workshop(this);
         controller.buildBlueprints = [.. book.Pages.Select((page, i) => workshop.AddModel(page, book, i * PageWidth))];
         controller.highlightOptions = workshop.Highlighters;
-        building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].NewBase!);
+        building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].newBase!);
 
         Vector3 middle = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
         if (book.Backdrop is not null) Add(book.Backdrop, middle);

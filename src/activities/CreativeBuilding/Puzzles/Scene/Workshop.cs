@@ -13,7 +13,7 @@ sealed class Workshop(Scene scene)
     // Bricks that are not of plastic count as alike if they carry the same print; these prints show nothing.
     readonly Dictionary<object, Picture> marks = [];
 
-    /// <summary>One for each <see cref="FreeBuildKiroBrick.HighlightChoice"/>.</summary>
+    /// <summary>One for each <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
     public SceneObject[] Highlighters => [.. ghosts.Values];
 
     public BuildBlueprint AddModel(Page page, Book book, float x)

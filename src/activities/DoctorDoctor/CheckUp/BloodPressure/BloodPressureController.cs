@@ -17,7 +17,7 @@ sealed class BloodPressureController : Component
     public ChildHands[] childHands = [];
     public float baseArrowRotation = -22.5f;
 
-    Routine? arrowRoutine, armbandRoutine, deflateRoutine;
+    Routine? arrowMove, squeeze, deflating;
     int pumpCount;
 
     public bool IsComplete => pumpCount >= maxPumpCount;
@@ -35,7 +35,7 @@ sealed class BloodPressureController : Component
     {
         if (option.IsComplete || !option.IsActive || IsComplete) return;
         IncreasePressureCount();
-        Restart(ref deflateRoutine, Deflate());
+        Restart(ref deflating, Deflate());
     }
 
     public void HandleTimeout() => this.Trigger(armAnimator, "Timeout");
@@ -68,7 +68,7 @@ sealed class BloodPressureController : Component
 
     void Interrupt(string movement)
     {
-        Timed.Stop(deflateRoutine, arrowRoutine, armbandRoutine);
+        Timed.Stop(deflating, arrowMove, squeeze);
         this.Trigger(armAnimator, movement);
         this.Trigger(pump.bubbleAnimator, "Reset");
         armAnimator.ResetTrigger("Tap");
@@ -80,7 +80,7 @@ sealed class BloodPressureController : Component
         armAnimator.SetTrigger("Tap");
         Room.PlayAudio(AudioID.Progress);
         float from = ArrowAngle;
-        Over(ref arrowRoutine, .6f, t => ArrowAngle = Bow.Between(from, TargetAngle, -30, t), CheckOptionComplete);
+        Over(ref arrowMove, .6f, t => ArrowAngle = Bow.Between(from, TargetAngle, -30, t), CheckOptionComplete);
         ScaleArmband(.1f);
     }
 
@@ -89,20 +89,20 @@ sealed class BloodPressureController : Component
         pumpCount--;
         Room.PlayAudio(AudioID.Raspberry);
         float from = ArrowAngle;
-        Over(ref arrowRoutine, 1.2f, t => ArrowAngle = Blend.Between(from, TargetAngle, Easing.Bounce.Out(t)));
+        Over(ref arrowMove, 1.2f, t => ArrowAngle = Blend.Between(from, TargetAngle, Easing.Bounce.Out(t)));
         ScaleArmband(-.1f);
     }
 
     void ScaleArmband(float bow)
     {
         var (from, to) = (armband.Transform.LocalScale, armbandScaleValues[pumpCount]);
-        Over(ref armbandRoutine, .6f, t => armband.Transform.LocalScale = Blend.Between(from, to, t) + new Vector3(bow * Bow.Hump(t)));
+        Over(ref squeeze, .6f, t => armband.Transform.LocalScale = Blend.Between(from, to, t) + new Vector3(bow * Bow.Hump(t)));
     }
 
     void CheckOptionComplete()
     {
         if (!IsComplete) return;
-        deflateRoutine?.Stop();
+        deflating?.Stop();
         armAnimator.SetTrigger("Celebration");
         option.Succeed(.3f);
     }

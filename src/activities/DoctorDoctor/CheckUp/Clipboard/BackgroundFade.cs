@@ -6,15 +6,15 @@ sealed class BackgroundFade : Component
     const float fadeAmount = .5f;
 
     UiImage image = null!;
-    Routine? fadeCoroutine;
+    Routine? fading;
 
     public void RevealBackground()
     {
         image.IsEnabled = true;
-        Over(ref fadeCoroutine, 1, t => image.Alpha = fadeAmount * t);
+        Over(ref fading, 1, t => image.Alpha = fadeAmount * t);
     }
 
-    public void HideBackground() => Over(ref fadeCoroutine, 1, t => image.Alpha = fadeAmount * (1 - t), () => image.IsEnabled = false);
+    public void HideBackground() => Over(ref fading, 1, t => image.Alpha = fadeAmount * (1 - t), () => image.IsEnabled = false);
 
     protected override void OnCreated()
     {

@@ -15,7 +15,7 @@ sealed class CheckupEyeTestController : Component
     public Vector2 hiddenPromptPosition = new(-45, 215), revealPromptPosition = new(-715, 215);
 
     readonly List<PromptIconIDType> activeIconIDTypes = [];
-    Routine? revealRoutine, swingRoutine, promptRoutine;
+    Routine? revealing, swing, prompting;
     int activePromptCount;
 
     public enum IconTypes { None, Umbrella, House, Apple, Star, Raspberry }
@@ -53,7 +53,7 @@ sealed class CheckupEyeTestController : Component
         foreach (var (i, icon) in icons.Index()) icon.ResetIcon(iconTypeReferences[i / iconAmounts[0]]);
     }
 
-    void RevealEyeTestGroup() => After(ref revealRoutine, 1.3f, () =>
+    void RevealEyeTestGroup() => After(ref revealing, 1.3f, () =>
     {
         prompt.Resize(0);
         Room.PlayAudio(AudioID.UIAppear);
@@ -62,12 +62,12 @@ sealed class CheckupEyeTestController : Component
 
     void HideEyeTestGroup()
     {
-        revealRoutine?.Stop();
+        revealing?.Stop();
         SwingPrompt(hiddenPromptPosition, .3f);
     }
 
     void SwingPrompt(Vector2 to, float seconds, Action? done = null) =>
-        Restart(ref swingRoutine, promptGroup.Sway(to, new(-350, 0), seconds, done));
+        Restart(ref swing, promptGroup.Sway(to, new(-350, 0), seconds, done));
 
     void RevealNewPromptImage()
     {
@@ -79,11 +79,11 @@ sealed class CheckupEyeTestController : Component
             activePromptCount = 0;
         }
         var (kind, size) = (ActivePromptIconIDType.IconIDType, prompt.Scale());
-        After(ref promptRoutine, .15f, () =>
+        After(ref prompting, .15f, () =>
         {
             prompt.Picture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;
             Room.PlayAudio(AudioID.DefaultAppear);
-            promptRoutine = Run(prompt.Grow(size, 1, size < .6f ? .6f : .2f, .4f));
+            prompting = Run(prompt.Grow(size, 1, size < .6f ? .6f : .2f, .4f));
         });
     }
 

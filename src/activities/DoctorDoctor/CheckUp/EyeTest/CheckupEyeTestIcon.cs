@@ -9,7 +9,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     public CheckupEyeTestController checkupEyeTest = null!;
     public UiImage iconEmptyImage = null!, iconImage = null!;
 
-    Routine? scaleRoutine;
+    Routine? scaling;
 
     public IconTypes IconIDType { get; private set; }
     public bool IsActive => iconImage.IsShown();
@@ -42,5 +42,5 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     }
 
     void Pulse(float by, float seconds, Func<float, float> ease) =>
-        checkupEyeTest.Restart(ref scaleRoutine, this.Grow(1, 1, by, seconds, ease: ease));
+        checkupEyeTest.Restart(ref scaling, this.Grow(1, 1, by, seconds, ease: ease));
 }

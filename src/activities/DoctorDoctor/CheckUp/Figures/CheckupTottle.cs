@@ -7,7 +7,7 @@ sealed class CheckupTottle : DoctorFigure
 {
     public PropHoldPoint teddyBearHoldPoint = null!;
 
-    Routine? waveCoroutine;
+    Routine? waving;
     BaseProp? bear;
 
     /// <summary>It takes the bear while it is catching, too.</summary>
@@ -19,7 +19,7 @@ sealed class CheckupTottle : DoctorFigure
 
     public void Excited()
     {
-        waveCoroutine?.Stop();
+        waving?.Stop();
         WhenIdle(BeHappy);
     }
 
@@ -46,7 +46,7 @@ sealed class CheckupTottle : DoctorFigure
         ResetNeck();
         yield return errand.Seek(Room.patientWaitingPoint, .15f);
         yield return errand.TurnTo(Viewer);
-        After(ref waveCoroutine, .4f, () => WaveAt(null));
+        After(ref waving, .4f, () => WaveAt(null));
         Room.RevealNewClipboardOptions();
     }
 }

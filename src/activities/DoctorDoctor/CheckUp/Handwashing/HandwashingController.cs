@@ -19,7 +19,7 @@ sealed class HandwashingController : Component
     public ChildHands[] childHands = [];
     public ParticleSystem bubbleParticleSystem = null!;
 
-    Routine? introCoroutine, washingTimerCoroutine, wipingCoroutine, shineCoroutine, backgroundBubblesCoroutine;
+    Routine? intro, washing, wiping, shining, foaming;
 
     public enum InteractionID { None, Soap, Wash, Wipe }
 
@@ -52,7 +52,7 @@ sealed class HandwashingController : Component
 
     protected override void OnCreated()
     {
-        option.OnReveal += () => Restart(ref introCoroutine, Intro());
+        option.OnReveal += () => Restart(ref intro, Intro());
         option.OnHide += () => End("Disappear");
         option.OnReset += HandleReset;
         option.OnTimeout += HandleTimeout;
@@ -70,7 +70,7 @@ sealed class HandwashingController : Component
     {
         Interaction = InteractionID.Soap;
         IsRubbingState = false;
-        Timed.Stop(introCoroutine, washingTimerCoroutine, wipingCoroutine, shineCoroutine, backgroundBubblesCoroutine);
+        Timed.Stop(intro, washing, wiping, shining, foaming);
         Sound.Stop(HandwashingHand.WashingLoopSoundGroup);
         handsAnimator.SetBool("Active", false);
         this.Trigger(handsAnimator, movement);
@@ -107,8 +107,8 @@ sealed class HandwashingController : Component
     {
         handwashingSoap.HandleHide();
         foreach (var hand in Hands) hand.StartSoapBubbles();
-        Restart(ref backgroundBubblesCoroutine, Foam());
-        Restart(ref washingTimerCoroutine, Wash());
+        Restart(ref foaming, Foam());
+        Restart(ref washing, Wash());
     }
 
     IEnumerator<Wait> Wash()
@@ -135,7 +135,7 @@ sealed class HandwashingController : Component
         Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
         bubbleParticleSystem.Rate = 0;
         var foam = soapBubbleBackgroundGroup;
-        Restart(ref backgroundBubblesCoroutine, foam.Grow(foam.Scale(), .4f, .15f, 1.5f, () => foam.SetShown(false)));
+        Restart(ref foaming, foam.Grow(foam.Scale(), .4f, .15f, 1.5f, () => foam.SetShown(false)));
         SetActiveInteraction(InteractionID.Wipe);
     }
 
@@ -155,7 +155,7 @@ sealed class HandwashingController : Component
     void StartWipingSequence()
     {
         handwashingWipe.Spawn();
-        Restart(ref wipingCoroutine, Wipe());
+        Restart(ref wiping, Wipe());
     }
 
     IEnumerator<Wait> Wipe()
@@ -180,7 +180,7 @@ sealed class HandwashingController : Component
         this.Trigger(handsAnimator, "Cheer");
         SetActiveInteraction(InteractionID.None);
         handwashingWipe.HandleHide();
-        After(ref shineCoroutine, .4f, () => Array.ForEach(Hands, static hand => hand.Shine()));
+        After(ref shining, .4f, () => Array.ForEach(Hands, static hand => hand.Shine()));
         option.Succeed(1.2f);
     }
 }

@@ -10,7 +10,7 @@ sealed class HandwashingGerm : AbstractTouchable
 
     HandwashingGermController germController = null!;
     UiRect germPosition = null!;
-    Routine? positionCoroutine, scaleCoroutine;
+    Routine? movement, scaling;
     float baseRotation, dragTime;
 
     // A finger often rests in the very frame in which it is lifted.
@@ -30,7 +30,7 @@ sealed class HandwashingGerm : AbstractTouchable
     public void Kill()
     {
         isDying = true;
-        Restart(ref scaleCoroutine, this.Grow(this.Scale(), .35f, .75f, .8f, () =>
+        Restart(ref scaling, this.Grow(this.Scale(), .35f, .75f, .8f, () =>
         {
             germController.Germs.Remove(this);
             Object.Destroy();
@@ -63,7 +63,7 @@ sealed class HandwashingGerm : AbstractTouchable
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (!isDying && dragTime <= flickTriggerTime && lastMove.Length() >= flickTriggerDistance)
-            Restart(ref positionCoroutine, Flick(lastMove));
+            Restart(ref movement, Flick(lastMove));
     }
 
     void SpawnGerm()
@@ -73,9 +73,9 @@ sealed class HandwashingGerm : AbstractTouchable
         image.SetShown(true);
         baseRotation = 15 * Flat.AnySign();
         rect.AnchoredPosition = germPosition.SeenFrom(germController);
-        positionCoroutine = Run(Cling());
+        movement = Run(Cling());
         float baseScale = Chance.Between(.65f, 1), twist = 35 * Flat.AnySign();
-        Over(ref scaleCoroutine, .3f, t =>
+        Over(ref scaling, .3f, t =>
         {
             this.Resize(Bow.Between(0, baseScale, .4f, t));
             this.Tilt(baseRotation + twist * Bow.Hump(2 * t));

@@ -20,7 +20,7 @@ sealed class HandwashingHand : AbstractTouchable
     public readonly List<UiRect> shines = [];
     public Vector2 basePosition, heightMinMax = new(-50, 50);
 
-    Routine? returnCoroutine, rubbingCoroutine;
+    Routine? returning, rubbing;
 
     /// <summary>In steps.</summary>
     public Vector2 HandPosition => handImage.InSteps();
@@ -60,7 +60,7 @@ sealed class HandwashingHand : AbstractTouchable
         handwashingController.Excited();
         Room.Answer("sfx_boing_small");
         bool hasStartedLoop = Rub();
-        After(ref rubbingCoroutine, 1, () => handwashingController.IsRubbingState = false);
+        After(ref rubbing, 1, () => handwashingController.IsRubbingState = false);
         if (hasStartedLoop) After(1.3f, () =>
         {
             if (!IsDragging) Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
@@ -72,7 +72,7 @@ sealed class HandwashingHand : AbstractTouchable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         Room.CancelTimeout();
-        Timed.Stop(rubbingCoroutine, returnCoroutine);
+        Timed.Stop(rubbing, returning);
         Rub();
     }
 
@@ -90,7 +90,7 @@ sealed class HandwashingHand : AbstractTouchable
     {
         Room.Answer(AudioID.HandwashingWashingLoopStop);
         handwashingController.IsRubbingState = false;
-        handwashingController.Restart(ref returnCoroutine, rect.Sway(basePosition, default, .4f));
+        handwashingController.Restart(ref returning, rect.Sway(basePosition, default, .4f));
     }
 
     /// <returns>Whether the sound of washing has begun with it.</returns>

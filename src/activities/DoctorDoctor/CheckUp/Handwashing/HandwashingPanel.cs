@@ -13,7 +13,7 @@ sealed class HandwashingPanel : Component
     public Picture[] activeNumbers = [], inactiveNumbers = [];
     public Vector2 groupHiddenPosition = new(-600, 0);
 
-    Routine? revealCoroutine, transitionCoroutine;
+    Routine? revealing, sliding;
 
     public void StageSelection()
     {
@@ -30,7 +30,7 @@ sealed class HandwashingPanel : Component
 
     protected override void OnCreated()
     {
-        handwashingController.option.OnReveal += () => Restart(ref revealCoroutine, Reveal());
+        handwashingController.option.OnReveal += () => Restart(ref revealing, Reveal());
         handwashingController.option.OnHide += HandleHide;
         panelGroup.SetShown(false);
         panelGroup.AnchoredPosition = groupHiddenPosition;
@@ -44,15 +44,15 @@ sealed class HandwashingPanel : Component
 
     void HandleHide()
     {
-        revealCoroutine?.Stop();
-        Restart(ref transitionCoroutine, panelGroup.Sway(groupHiddenPosition, new(150, 0), .3f, () => panelGroup.SetShown(false)));
+        revealing?.Stop();
+        Restart(ref sliding, panelGroup.Sway(groupHiddenPosition, new(150, 0), .3f, () => panelGroup.SetShown(false)));
     }
 
     IEnumerator<Wait> Reveal()
     {
         StageSelection();
         panelGroup.SetShown(true);
-        Restart(ref transitionCoroutine, panelGroup.Sway(default, new(300, 0), .6f));
+        Restart(ref sliding, panelGroup.Sway(default, new(300, 0), .6f));
         Flat.Hide([.. numbers, .. icons]);
         yield return Wait.Seconds(revealDelay);
         for (int i = 0; i < numbers.Count; i++)

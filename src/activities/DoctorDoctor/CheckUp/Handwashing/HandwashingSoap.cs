@@ -14,7 +14,7 @@ sealed class HandwashingSoap : HandwashingTool
     public UiRect pumpSpoutPosition = null!, dispenserBlueLayer = null!, dispenserWhiteLayer = null!;
 
     readonly List<HandwashingSoapBubble> made = [];
-    Routine? createBubblesCoroutine;
+    Routine? squeezing;
     double tapsCountFrom;
 
     bool CanSqueeze => isActive && handwashingController is { IsMaxBubbles: false, Interaction: InteractionID.Soap };
@@ -56,9 +56,9 @@ sealed class HandwashingSoap : HandwashingTool
 
     void SpawnBubbles()
     {
-        if (createBubblesCoroutine is { IsRunning: true } || !CanSqueeze) return;
+        if (squeezing is { IsRunning: true } || !CanSqueeze) return;
         this.Trigger(soapAnimator, "Squeeze");
-        createBubblesCoroutine = Run(Squeeze());
+        squeezing = Run(Squeeze());
     }
 
     IEnumerator<Wait> Squeeze()

@@ -8,7 +8,7 @@ sealed class HandwashingSoapBubble : Component
     public UiRect blueBubble = null!, whiteBubble = null!;
     public HandwashingController handwashingController = null!;
 
-    Routine? scaleCoroutine, dropCoroutine;
+    Routine? scaling, dropping;
 
     /// <summary>It is there to be popped.</summary>
     public bool IsAvailable { get; private set; }
@@ -34,13 +34,13 @@ sealed class HandwashingSoapBubble : Component
     {
         Show(true);
         Swell(0);
-        Restart(ref scaleCoroutine, SwellAndWobble(duration, scaleMultiplier, delay));
+        Restart(ref scaling, SwellAndWobble(duration, scaleMultiplier, delay));
     }
 
     public void Drop(float duration, float steps)
     {
         var from = Place;
-        Over(ref dropCoroutine, duration, t => Place = from - new Vector2(0, steps * Flat.Step * Easing.Quadratic.Out(t)), Land);
+        Over(ref dropping, duration, t => Place = from - new Vector2(0, steps * Flat.Step * Easing.Quadratic.Out(t)), Land);
     }
 
     public void Disappear()
@@ -48,7 +48,7 @@ sealed class HandwashingSoapBubble : Component
         if (!IsAvailable) return;
         IsAvailable = false;
         float from = blueBubble.Scale();
-        Over(ref scaleCoroutine, .6f, t => Swell(Blend.Between(from, .2f, Easing.Back.In(t))), () =>
+        Over(ref scaling, .6f, t => Swell(Blend.Between(from, .2f, Easing.Back.In(t))), () =>
         {
             handwashingController.SoapBubbles.Remove(this);
             DisableBubble();

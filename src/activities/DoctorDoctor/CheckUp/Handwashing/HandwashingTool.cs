@@ -8,7 +8,7 @@ abstract class HandwashingTool : AbstractTouchable
     public HandwashingController handwashingController = null!;
     public Vector2 centerPosition;
 
-    Routine? moveCoroutine, scaleCoroutine, audioCoroutine;
+    Routine? movement, scaling, sounding;
     Vector2 dragOffset;
 
     /// <summary>It is in play.</summary>
@@ -17,7 +17,7 @@ abstract class HandwashingTool : AbstractTouchable
     protected UiRect Rect => this.The<UiRect>();
 
     /// <summary>No finger has it, and it is not on its way anywhere.</summary>
-    protected bool IsAtRest => !IsDragging && moveCoroutine is not { IsRunning: true };
+    protected bool IsAtRest => !IsDragging && movement is not { IsRunning: true };
 
     public void HandleTimeout() => this.Beckon(25, vibrato: 2);
 
@@ -26,8 +26,8 @@ abstract class HandwashingTool : AbstractTouchable
         if (!isActive) return;
         isActive = false;
         IsTouchable = false;
-        audioCoroutine?.Stop();
-        handwashingController.Restart(ref scaleCoroutine, this.Grow(1, 0, .4f, .6f, () => this.SetShown(false)));
+        sounding?.Stop();
+        handwashingController.Restart(ref scaling, this.Grow(1, 0, .4f, .6f, () => this.SetShown(false)));
     }
 
     protected void Appear(string sound, float bow)
@@ -35,16 +35,16 @@ abstract class HandwashingTool : AbstractTouchable
         isActive = true;
         this.SetShown(true);
         IsTouchable = true;
-        moveCoroutine?.Stop();
+        movement?.Stop();
         Rect.AnchoredPosition = centerPosition;
-        handwashingController.After(ref audioCoroutine, .1f, () => Room.PlayAudio(sound));
-        handwashingController.Restart(ref scaleCoroutine, this.Grow(0, 1, bow, .6f));
+        handwashingController.After(ref sounding, .1f, () => Room.PlayAudio(sound));
+        handwashingController.Restart(ref scaling, this.Grow(0, 1, bow, .6f));
     }
 
     protected void MoveTo(Vector2 place, float seconds, float arc, Action? done = null, Func<float, float>? ease = null)
     {
         var from = Rect.AnchoredPosition;
-        Over(ref moveCoroutine, seconds, t => Rect.AnchoredPosition = Bow.Between(from, place, new(0, arc), ease?.Invoke(t) ?? t), done);
+        Over(ref movement, seconds, t => Rect.AnchoredPosition = Bow.Between(from, place, new(0, arc), ease?.Invoke(t) ?? t), done);
     }
 
     protected virtual void Return() => MoveTo(centerPosition, .3f, -15);
@@ -52,7 +52,7 @@ abstract class HandwashingTool : AbstractTouchable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         Room.CancelTimeout();
-        moveCoroutine?.Stop();
+        movement?.Stop();
         dragOffset = Rect.AnchoredPosition - Rect.Holder().ToLocal(eventData.Position) ?? default;
     }
 

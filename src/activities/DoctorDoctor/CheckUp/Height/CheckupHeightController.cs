@@ -25,7 +25,7 @@ sealed class CheckupHeightController : Component
     Vector3 baseGroupPosition;
 
     // The stick does one thing at a time: it appears, moves, follows, bounces or rests.
-    Routine? stickRoutine;
+    Routine? stickMove;
 
     public enum Direction { Up, Down }
 
@@ -60,11 +60,11 @@ sealed class CheckupHeightController : Component
     {
         measuringGroup.SetShown(true);
         this.Trigger(measuringChartAnimator, "Appear");
-        After(ref stickRoutine, 2, () =>
+        After(ref stickMove, 2, () =>
         {
             measuringStickPivot.SetShown(true);
             Height = maxHeight;
-            stickRoutine = Run(measuringStickPivot.Grow(0, 1, .6f, .8f, SlideDown, Easing.Back.Out));
+            stickMove = Run(measuringStickPivot.Grow(0, 1, .6f, .8f, SlideDown, Easing.Back.Out));
         });
     }
 
@@ -74,7 +74,7 @@ sealed class CheckupHeightController : Component
         if (Room.IsLeft)
         {
             // It stands there until it is out of sight.
-            stickRoutine?.Stop();
+            stickMove?.Stop();
             return;
         }
         ResetOption();
@@ -83,7 +83,7 @@ sealed class CheckupHeightController : Component
 
     void ResetOption()
     {
-        stickRoutine?.Stop();
+        stickMove?.Stop();
         measuringGroup.Parent = Transform;
         measuringGroup.LocalPosition = baseGroupPosition;
         measuringGroup.LocalRotation = Quaternion.Identity;
@@ -117,7 +117,7 @@ sealed class CheckupHeightController : Component
             Room.CancelTimeout();
             Room.PlayAudio(AudioID.MeasuringStickAdjust);
             measuringStickPivot.Resize(1);
-            Restart(ref stickRoutine, Follow(finger!));
+            Restart(ref stickMove, Follow(finger!));
         }
         else if (type == MobbiTouchInputType.DragEnd)
         {
@@ -132,7 +132,7 @@ sealed class CheckupHeightController : Component
     {
         float start = Clamped(Height);
         measuringStickPivot.Resize(1);
-        Over(ref stickRoutine, duration, t => Height = Blend.Between(start, target, t), () =>
+        Over(ref stickMove, duration, t => Height = Blend.Between(start, target, t), () =>
         {
             if (target.IsNear(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
             BounceOut(direction);
@@ -158,14 +158,14 @@ sealed class CheckupHeightController : Component
         float rest = Height, recoil = direction == Direction.Up ? -.05f : .05f, high = measuringStickPivot.Position.Y;
         bool isCorrect = high > correctHeightRange.X && high < correctHeightRange.Y;
         if (isCorrect) option.Succeed(UntilPop);
-        stickRoutine = Over(Bounce, t => Height = rest + bounceCurve.At(t) * recoil,
-            done: () => stickRoutine = isCorrect ? After(UntilPop - Bounce, Pop) : After(timeoutDelay - Bounce, SlideDown));
+        stickMove = Over(Bounce, t => Height = rest + bounceCurve.At(t) * recoil,
+            done: () => stickMove = isCorrect ? After(UntilPop - Bounce, Pop) : After(timeoutDelay - Bounce, SlideDown));
     }
 
     void Pop()
     {
         Run(measuringStickPivot.Grow(1, 1, .3f, .3f));
-        stickRoutine = After(2, ClearMeasuringGroup);
+        stickMove = After(2, ClearMeasuringGroup);
     }
 
     void ClearMeasuringGroup()

@@ -6,7 +6,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     public PropHoldPoint BookHoldPoint = null!;
     public Picture? KidPicture;
 
-    Routine? sleepRoutine;
+    Routine? fallingAsleep;
 
     public CharacterId CharId { get; private set; }
     public bool isKid => DDPatientSelector.IsChild(CharId);
@@ -30,15 +30,15 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     public bool TryWakingUp()
     {
-        sleepRoutine?.Stop();
+        fallingAsleep?.Stop();
         return TrySetState(new WR_WakingUpState(new IdleState()));
     }
 
     public void FallAsleep()
     {
-        sleepRoutine?.Stop();
+        fallingAsleep?.Stop();
         if (AttachPoint is { } seat && Room.Places.StoolAttachPoints.Contains(seat) && !IsRadioPlaying && !isKid)
-            sleepRoutine = After(Chance.Between(8, 10f), TrySleeping);
+            fallingAsleep = After(Chance.Between(8, 10f), TrySleeping);
     }
 
     public void DiscoDance()
@@ -76,13 +76,13 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        sleepRoutine?.Stop();
+        fallingAsleep?.Stop();
     }
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropHeld(prop, point);
-        sleepRoutine?.Stop();
+        fallingAsleep?.Stop();
     }
 
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
@@ -93,7 +93,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        sleepRoutine?.Stop();
+        fallingAsleep?.Stop();
         base.HandleDragBegin(eventData);
     }
 

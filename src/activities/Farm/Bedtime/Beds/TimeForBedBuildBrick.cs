@@ -13,7 +13,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    static float Row => Building.HumanBricks[0].Transform.Position.Z;
+    static float Row => Building.humanBricks[0].Transform.Position.Z;
 
     TimeForBedBuildBlueprint Bed => (TimeForBedBuildBlueprint)buildBlueprint;
 

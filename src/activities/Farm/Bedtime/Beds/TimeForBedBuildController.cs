@@ -39,7 +39,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         ActiveBuild.newBase = newBase;
         ActiveBuild.Initialize(this);
         animal.AddSnapPegs(ActiveBuild.buildSnapPegs);
-        Bedtime.thoughtBubble.RevealThoughtBubble(animal.thoughtBubblePosition, ActiveBuild.ReferenceImage);
+        Bedtime.thoughtBubble.RevealThoughtBubble(animal.thoughtBubblePosition, ActiveBuild.referenceImage);
     }
 
     public void ExplodeBlocks() => ActiveBuild?.ExplodeBlocks();
@@ -48,13 +48,13 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     public void DisableBuild()
     {
         if (ActiveBuild is not { } build) return;
-        foreach (var brick in build.BuildComponenets) brick.Transform.Parent = build.Transform;
+        foreach (var brick in build.buildComponenets) brick.Transform.Parent = build.Transform;
         build.Object.IsActive = false;
     }
 
     public void ForceBricksPointerUp()
     {
-        foreach (var brick in ActiveBuild?.BuildComponenets ?? []) brick.ForcePointerUp();
+        foreach (var brick in ActiveBuild?.buildComponenets ?? []) brick.ForcePointerUp();
     }
 
     public void CheckOnComplete() => ActiveBuild?.Complete();
@@ -99,7 +99,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     void DestroyPreviousBuild(TimeForBedBuildBlueprint build)
     {
         DisableBuild();
-        foreach (var brick in build.BuildComponenets) BrickBuilding.Instance.ReleaseBrick(brick);
+        foreach (var brick in build.buildComponenets) BrickBuilding.Instance.ReleaseBrick(brick);
         build.Object.Destroy();
     }
 }

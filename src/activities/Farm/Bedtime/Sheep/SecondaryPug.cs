@@ -8,7 +8,7 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class SecondaryPug : FieldAnimal
 {
-    Routine? barkCoroutine;
+    Routine? barking;
     Vector3 spawnPosition;
 
     public void EnterScene(Vector3 target)
@@ -21,13 +21,13 @@ public sealed class SecondaryPug : FieldAnimal
     {
         Motions.Stop();
         StopWalking();
-        Restart(ref barkCoroutine, BarkNowAndThen());
+        Restart(ref barking, BarkNowAndThen());
     }
 
     /// <summary>One that hangs or falls leaves when it has landed.</summary>
     public void ExitScene()
     {
-        barkCoroutine?.Stop();
+        barking?.Stop();
         if (CanWalk()) TurnTo(spawnPosition, seconds: 1, RunOff);
     }
 
@@ -45,7 +45,7 @@ public sealed class SecondaryPug : FieldAnimal
 
     protected override void WalkToPosition(Vector3 target, Action callback)
     {
-        barkCoroutine?.Stop();
+        barking?.Stop();
         base.WalkToPosition(target, callback);
     }
 

@@ -31,8 +31,6 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     Routine? smoking;
     bool puzzleSolved, stopUpdateSmoke;
 
-    public HotDogStandRespawnAttachPoint RespawnAttachPoint => respawnAttachPoint;
-
     bool IsHeard => HelicopterHighSceneController.Instance is { IsActiveScene: true };
 
     public void AddHotDog(BaseProp hotDog)
@@ -119,7 +117,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
         respawnAttachPoint.IsRespawnActive = false;
         server.AddAttachPoint(hotdogStandAttachPoint);
         if (server.AttachPoint is { } place) respawnAttachPoint.RemoveSceneAttachPoints(place);
-        foreach (var hotDog in activeHotDogs) hotDog.RemoveAttachPoint(server.SellerHoldingPoint);
+        foreach (var hotDog in activeHotDogs) hotDog.RemoveAttachPoint(server.sellerHoldingPoint);
     }
 
     void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)

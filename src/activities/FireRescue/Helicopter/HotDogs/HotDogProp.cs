@@ -49,7 +49,7 @@ public sealed class HotDogProp : BaseProp, IClipListener
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (Game.ActiveMission is { MissionTargets: [HelicopterHotDogController stand, ..] })
+        if (Game.ActiveMission is { missionTargets: [HelicopterHotDogController stand, ..] })
         {
             missionTarget = stand;
             missionTarget.OnProgressComplete += CleanBurntHotdog;

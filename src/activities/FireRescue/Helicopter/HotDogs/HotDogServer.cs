@@ -17,13 +17,11 @@ public sealed class HotDogServer : HotDogCustomer
 
     bool isInteractable = true, isOnTheWay;
 
-    public AttachPoint SellerHoldingPoint => sellerHoldingPoint;
-
     public bool IsAtHotdogStand => AttachPoint == sellerPoint;
 
     public override bool IsAvailableToHoldProp => true;
 
-    bool IsSpotFree => hotDogController.RespawnAttachPoint.RespawnAttachPoint.IsAvailable;
+    bool IsSpotFree => hotDogController.respawnAttachPoint.RespawnAttachPoint.IsAvailable;
 
     public void SpawnHotDog()
     {

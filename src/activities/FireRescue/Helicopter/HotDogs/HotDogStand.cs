@@ -9,7 +9,7 @@ public sealed class HotDogStand : Component, IVisibilityChangeHandler
 
     public void HandleVisibilityChanged(bool isVisible)
     {
-        bool isSmoking = HelicopterHighSceneController.Instance?.ActiveMission is { MissionTargets: [{ IsProgressComplete: false }, ..] };
+        bool isSmoking = HelicopterHighSceneController.Instance?.ActiveMission is { missionTargets: [{ IsProgressComplete: false }, ..] };
         Sound.Fire(isVisible && isSmoking ? AudioId.SmokeBillowingLoopStart : AudioId.SmokeBillowingLoopStop, Transform);
     }
 

@@ -22,7 +22,7 @@ class BathroomCharacter : Human
 
     public bool needsToWash, needsToDry;
 
-    Routine? performance, toiletRoutine;
+    Routine? performance, toiletVisit;
     BathroomSpot? currentSpot;
     bool isDroppedOverTub;
 
@@ -108,7 +108,7 @@ class BathroomCharacter : Human
             : peg == Spots.Sink.OccupyPeg ? AtSink
             : peg == Spots.Bathtub.OccupyPeg ? InBath
             : peg == Spots.Stool.OccupyPeg ? OnStool : Idle;
-        if (State == OnToilet && before != OnToilet) Restart(ref toiletRoutine, UseTheToiletRoutine());
+        if (State == OnToilet && before != OnToilet) Restart(ref toiletVisit, UseTheToiletRoutine());
         if (State == InBath) needsToDry = true;
         if (State != Idle || !needsToDry) return;
         needsToDry = false;
@@ -232,7 +232,7 @@ class BathroomCharacter : Human
     {
         base.HandleLetGo();
         performance?.Stop();
-        toiletRoutine?.Stop();
+        toiletVisit?.Stop();
         ReleaseExpression();
         DeOccupyCurrentSpot();
         isPerformingInteraction = isDroppedOverTub = false;

@@ -5,18 +5,18 @@ sealed class StoolSnapPeg : BaseSnapPeg
 {
     const float CheckDelay = 1;
 
-    Routine? checkRoutine;
+    Routine? arrival;
 
     public override void AnimalDragAttached(ISnappable item)
     {
         base.AnimalDragAttached(item);
-        Restart(ref checkRoutine, HandleAnimalAttach());
+        Restart(ref arrival, HandleAnimalAttach());
     }
 
     public override void AnimalDragDetached(ISnappable item)
     {
         base.AnimalDragDetached(item);
-        checkRoutine?.Stop();
+        arrival?.Stop();
     }
 
     IEnumerator<Wait> HandleAnimalAttach()

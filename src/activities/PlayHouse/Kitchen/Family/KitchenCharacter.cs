@@ -21,7 +21,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     public KitchenController room = null!;
     public KitchenVoice voice = null!;
-    public Transform itemHoldParent = null!;
+    public Transform ItemHoldParent { get; set; } = null!;
     public EatingParticles eatingParticles = null!;
 
     /// <summary>The depth at which he is carried.</summary>
@@ -36,15 +36,13 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <summary>Where he is cooking or washing.</summary>
     public KitchenActivity? CurrentKitchenActivity { get; private set; }
 
-    public FoodItem? Food => itemHoldParent.Children is [var first, ..] ? first.Get<FoodItem>() : null;
+    public FoodItem? Food => ItemHoldParent.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 
     public bool IsSittingBehindTable => Seat is not null;
 
     public bool IsEating => meal is { IsRunning: true };
 
-    public Transform ItemHoldParent => itemHoldParent;
-
-    public Transform SnapRefTransform => itemHoldParent;
+    public Transform SnapRefTransform => ItemHoldParent;
 
     Animal ICanHoldItem.Animal => this;
 
@@ -114,7 +112,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     public void AssignItem(IHoldable holdable)
     {
         var food = (FoodItem)holdable;
-        food.LayOn(itemHoldParent, food.HoldInHandsRef);
+        food.LayOn(ItemHoldParent, food.HoldInHandsRef);
         if (IsSittingBehindTable) EatItem(food);
         Run(PlayFoodReceivedClipAfterDelay(.1f));
         if (room.ActiveArea == Area.Dining) room.dog.FollowCharacter(this);

@@ -68,7 +68,7 @@ sealed class SlideRiding(PlayroomKid kid)
     {
         var points = Room.slidePoints;
         kid.StopDancing();
-        kid.Animator.SetBool("Sliding", IsSliding = true);
+        kid.animator.SetBool("Sliding", IsSliding = true);
         try
         {
             for (int point = pointStart; point < points.Length; point++)
@@ -78,7 +78,7 @@ sealed class SlideRiding(PlayroomKid kid)
                 if (point == points.Length - 1) BumpWhoeverIsInTheWay();
                 yield return Wait.For(Flights.To(kid.Transform, points[point], SegmentSeconds, bow: 0));
             }
-            kid.Animator.SetBool("Sliding", false);
+            kid.animator.SetBool("Sliding", false);
             kid.Play(kid.voice.slideEndClip);
             kid.ObjectOfInterest = null;
             Room.slideEndSnapPeg.AttachedItemAsAnimal?.LeaveSeat();
@@ -87,7 +87,7 @@ sealed class SlideRiding(PlayroomKid kid)
         }
         finally
         {
-            kid.Animator.SetBool("Sliding", IsSliding = false);
+            kid.animator.SetBool("Sliding", IsSliding = false);
         }
         kid.DanceIfRadioIsOn();
     }
@@ -119,7 +119,7 @@ sealed class SlideRiding(PlayroomKid kid)
         }
         kid.Play(kid.voice.ohClip);
         kid.Play(kid.voice.slideBoopClip);
-        kid.Animator.SetBool("Boop", IsBooping = true);
+        kid.animator.SetBool("Boop", IsBooping = true);
         try
         {
             yield return Wait.For(Flights.To(kid.Transform, place, 1, bow: BoopArc));
@@ -128,7 +128,7 @@ sealed class SlideRiding(PlayroomKid kid)
         }
         finally
         {
-            kid.Animator.SetBool("Boop", IsBooping = false);
+            kid.animator.SetBool("Boop", IsBooping = false);
         }
     }
 }

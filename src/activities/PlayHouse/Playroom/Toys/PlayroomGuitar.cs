@@ -107,7 +107,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     void PlayingGuitar(bool state)
     {
         if (snapKid is null || state == IsPlaying) return;
-        snapKid.Animator.SetBool("PlayingGuitar", IsPlaying = state);
+        snapKid.animator.SetBool("PlayingGuitar", IsPlaying = state);
         snapKid.IsPlaying |= state;
         if (state) aSource.Play();
         else aSource.Stop();

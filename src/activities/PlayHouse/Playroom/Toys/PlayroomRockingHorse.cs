@@ -105,8 +105,8 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     static void Lean(PlayroomKid? rider, float way)
     {
         if (way != 0) rider?.ResetNeckRotations();
-        rider?.Animator.SetBool("RockingForward", way > 0);
-        rider?.Animator.SetBool("RockingBack", way < 0);
+        rider?.animator.SetBool("RockingForward", way > 0);
+        rider?.animator.SetBool("RockingBack", way < 0);
     }
 
     void AttachedKidClickRocking()

@@ -15,8 +15,6 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     BoxCollider coll = null!;
     int currentRoadLane;
 
-    public int RoadLanes => roadLanes;
-
     /// <summary>It has not been hit.</summary>
     public bool CanBeHit
     {

@@ -98,12 +98,12 @@ public sealed class RoadManager_GPRX : Component
 
     public void SubscribeLaneEvents(Action<ITouchable> handler)
     {
-        foreach (var lane in activeRoads.SelectMany(static road => road.LaneHitboxes)) lane.OnTap += handler;
+        foreach (var lane in activeRoads.SelectMany(static road => road.laneHitboxes)) lane.OnTap += handler;
     }
 
     public void UnsubscribeLaneEvents(Action<ITouchable> handler)
     {
-        foreach (var lane in activeRoads.SelectMany(static road => road.LaneHitboxes)) lane.OnTap -= handler;
+        foreach (var lane in activeRoads.SelectMany(static road => road.laneHitboxes)) lane.OnTap -= handler;
     }
 
     public void HandleTransitionInComplete() => collectableManager.OnAllStarsCollected += SpawnFinishLine;
@@ -126,7 +126,7 @@ public sealed class RoadManager_GPRX : Component
         passingCar.Object.IsActive = true;
         passingCar.CarComponentBuilder.RandomCar();
         passingWayPaths.Clear();
-        passingWayPaths.AddRange(activeRoads.Skip(1).Select(road => road.PassingWayPaths[laneIndex]));
+        passingWayPaths.AddRange(activeRoads.Skip(1).Select(road => road.passingWayPaths[laneIndex]));
         parent.GlideTo(PassSeconds, z: passingWayPaths[0].GetPoint(0).Z - PassLead).Eased(Ease.Linear).WhenDone(() =>
         {
             isPassingCarMovingUp = false;
@@ -183,7 +183,7 @@ public sealed class RoadManager_GPRX : Component
             maxCountBetweenRoadIncidentals = Chance.Between(6, 15);
         }
         var road = Place(template, spawnPosition);
-        if (passingCar.Object.IsActive) passingWayPaths.Add(road.PassingWayPaths[passingCarLaneIndex]);
+        if (passingCar.Object.IsActive) passingWayPaths.Add(road.passingWayPaths[passingCarLaneIndex]);
         road.UpdateRoad(new(0, 0, back));
         activeRoads.Enqueue(road);
         OnRoadSegmentAdded?.Invoke(road);
@@ -192,7 +192,7 @@ public sealed class RoadManager_GPRX : Component
 
     void InitializeRoad(Road_GPRX road)
     {
-        wayPath = road.WayPath;
+        wayPath = road.wayPath;
         targetStep = wayPath.GetLength(4) / StepModifier;
     }
 
@@ -201,7 +201,7 @@ public sealed class RoadManager_GPRX : Component
         var template = spawnFinishLineNext ? finishLine : firstObstacle ? obstacles[0]
             : boosterSpawnCounter < MaxSpawnsBetweenBoosters ? Chance.Pick(obstacles) : speedBoosterPrefab;
         spawnFinishLineNext = false;
-        int lane = Chance.Between(0, template.RoadLanes);
+        int lane = Chance.Between(0, template.roadLanes);
         var obstacle = Place(template, wayPath!.GetPoint(1).Add(x: roadLanes[lane]));
         obstacle.SetLaneIndex(lane);
         activeObstacles.Add(obstacle);

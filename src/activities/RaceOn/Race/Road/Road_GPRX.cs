@@ -14,13 +14,5 @@ public class Road_GPRX : Component, IPathFollower_GPRX
 
     public AbstractTappable[] laneHitboxes = [];
 
-    public WayPath WayPath => wayPath;
-
-    public IReadOnlyList<WayPath> PassingWayPaths => passingWayPaths;
-
-    public Transform RoadTransform => roadTransform;
-
-    public IReadOnlyList<AbstractTappable> LaneHitboxes => laneHitboxes;
-
     public virtual void UpdateRoad(Vector3 step) => roadTransform.Position -= step;
 }

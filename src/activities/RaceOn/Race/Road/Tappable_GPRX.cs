@@ -5,7 +5,5 @@ public sealed class Tappable_GPRX : AbstractTappable
 {
     public int laneIndex;
 
-    public int LaneIndex => laneIndex;
-
     protected override void HandleTap() { }
 }

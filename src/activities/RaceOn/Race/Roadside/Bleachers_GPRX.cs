@@ -15,7 +15,7 @@ public sealed class Bleachers_GPRX : AbstractTappable
 
     protected override void OnStarted()
     {
-        carTransform = SceneController_GPRX.Instance.RacingCar.Transform;
+        carTransform = SceneController_GPRX.Instance.car.Transform;
         if (isOnStartingLine) Cheer(CalmHop);
     }
 

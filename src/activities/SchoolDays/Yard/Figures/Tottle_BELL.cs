@@ -241,7 +241,7 @@ public class Tottle_BELL : PracticeFigure
             yield return HopTo(errand, () => slide.StartPoint, SlideJump, 1);
             IsTouchable = true;
             yield return errand.Step(done => slide.SlideDown(this, done));
-            var end = (Transform.Position + BounceLength * Transform.Forward) with { Y = GroundLevel, Z = Transform.Position.Z };
+            var end = (Transform.Position + BounceLength * Transform.Forward) with { Y = groundLevel, Z = Transform.Position.Z };
             yield return errand.Step(done => TrySetState(new BounceOnButtState(end, BounceOnButtState.Bounces, bounceOnButtMult, done)));
         }
         finally

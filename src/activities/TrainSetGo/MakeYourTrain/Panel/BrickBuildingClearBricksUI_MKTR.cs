@@ -8,13 +8,13 @@ public class BrickBuildingClearBricksUI_MKTR : BrickBuildingClearBricksUI
     public void ShowUI()
     {
         IsInteractable = displayClearBricksUI = true;
-        Restart(ref enableUICoroutine, DisplayClearBricksUI());
+        Restart(ref showing, DisplayClearBricksUI());
     }
 
     public void HideUI()
     {
         IsInteractable = displayClearBricksUI = false;
-        enableUICoroutine.Stop(this);
+        showing.Stop(this);
         ResetClearBricksUI();
     }
 

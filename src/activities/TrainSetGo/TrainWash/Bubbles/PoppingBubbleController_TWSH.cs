@@ -33,8 +33,6 @@ public class PoppingBubbleController_TWSH : Component
 
     public bool IsEmitting { get; private set; }
 
-    public List<PoppingBubble> Bubbles => bubbles;
-
     /// <summary>Like every other way to blow bubbles, it ends the one before.</summary>
     public virtual void SpawnBubblesForDuration(float duration) => Begin(Blow(duration));
 

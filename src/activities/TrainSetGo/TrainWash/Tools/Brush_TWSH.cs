@@ -25,7 +25,7 @@ public class Brush_TWSH : WashTool
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
     /// <summary>Looks where the carts are, and how high they are built.</summary>
-    public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train.NumCarts).Select(Train.GetBounds)];
+    public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train.cartAmount).Select(Train.GetBounds)];
 
     /// <summary>One good scrub by whoever holds it.</summary>
     public void CleanWithTottle(int cartIndex)

@@ -23,7 +23,7 @@ static class ToolMaker
         brush.handle = handle.With<Swinging>();
         handle.Child("Bristles", -brush.grip, scale: 2.6f).Showing(Toy.PetBrush(Palette.Poppy).Model!);
         brush.sudsParticle = Suds.OfBrush.Make(brush.body, new(0, .2f, -.2f)).The<ParticleSystem>();
-        brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", at, count: 6, wide: 1.6f).Bubbles];
+        brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", at, count: 6, wide: 1.6f).bubbles];
         return brush;
     }
 

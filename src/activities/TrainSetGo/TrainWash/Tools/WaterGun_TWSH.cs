@@ -27,8 +27,6 @@ public class WaterGun_TWSH : WashTool
     Quaternion defaultDragRotation;
     int? meantCart;
 
-    public WaterStream Stream => waterStream;
-
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
     static float TurnShare => MathF.Min(Time.Delta * TurnRate, 1);
@@ -47,7 +45,7 @@ public class WaterGun_TWSH : WashTool
 
     public void StopStream()
     {
-        Stream.SetActive(false);
+        waterStream.SetActive(false);
         body.LocalRotation = Quaternion.Identity;
         if (IsAttached) Transform.LocalRotation = Quaternion.Identity;
         StopWaterStreamSFX();
@@ -90,8 +88,8 @@ public class WaterGun_TWSH : WashTool
 
     protected override void OnLateUpdate()
     {
-        if (Stream.IsActive && Train.IsAlive()) Aim();
-        Stream.UpdateStream(waterStartPosition);
+        if (waterStream.IsActive && Train.IsAlive()) Aim();
+        waterStream.UpdateStream(waterStartPosition);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -111,8 +109,8 @@ public class WaterGun_TWSH : WashTool
     void Spout(float pressure, int? cart)
     {
         meantCart = cart;
-        Stream.SetFlowSpeedMultiplier(pressure);
-        Stream.SetActive(true);
+        waterStream.SetFlowSpeedMultiplier(pressure);
+        waterStream.SetActive(true);
     }
 
     // A finger that rests tells of no movement, and hands sway.
@@ -129,14 +127,15 @@ public class WaterGun_TWSH : WashTool
     // The flatter of the two arcs that end there; out of reach, the one that comes nearest.
     Vector3 ThrowTo(Vector3 way)
     {
-        float speed = Stream.flowSpeed * Stream.flowSpeedMultiplier, reach = speed * speed / Stream.gravity, far = way.With(y: 0).Length();
+        float speed = waterStream.flowSpeed * waterStream.flowSpeedMultiplier,
+            reach = speed * speed / waterStream.gravity, far = way.With(y: 0).Length();
         float spare = reach * reach - far * far - 2 * way.Y * reach;
         return way with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, way.Y + way.Length()) };
     }
 
     static void Cover(BoxCollider target, int cart)
     {
-        if (!(target.IsEnabled = cart < Train.NumCarts)) return;
+        if (!(target.IsEnabled = cart < Train.cartAmount)) return;
         var bounds = Train.GetBounds(cart);
         target.Transform.Position = Train.MudControllers[cart].Transform.Position with { Y = bounds.Centre.Y };
         target.Size = new(3.2f, MathF.Round((bounds.High.Y - bounds.Low.Y) * .8f, 1), 1.6f);

@@ -7,7 +7,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     public SoundClip[] impatientClips = [];
     public Boarding boarding = null!;
 
-    Routine? aiCoroutneID;
+    Routine? behaviour;
     bool isGreeting;
 
     public bool Interactable
@@ -20,7 +20,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         }
     }
 
-    public void DragAttachedToSubmarine() => aiCoroutneID?.Stop();
+    public void DragAttachedToSubmarine() => behaviour?.Stop();
 
     public void ReleasedInSubmarine() => HappyReaction();
 
@@ -31,10 +31,10 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     public void ReleasedOnPier()
     {
         boarding.ReleasedOnPier();
-        Restart(ref aiCoroutneID, BeImpatient());
+        Restart(ref behaviour, BeImpatient());
     }
 
-    public void DragDetachedFromPier() => aiCoroutneID?.Stop();
+    public void DragDetachedFromPier() => behaviour?.Stop();
 
     public void GreetAndBoard()
     {
@@ -45,17 +45,17 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 
     public void SubmarineDived()
     {
-        aiCoroutneID?.Stop();
+        behaviour?.Stop();
         WaveAt(SubmarineController.Instance.Transform);
     }
 
     /// <summary>All is found: she waves until the submarine is back.</summary>
-    public void CallHome() => Restart(ref aiCoroutneID, WaveOnAndOn());
+    public void CallHome() => Restart(ref behaviour, WaveOnAndOn());
 
     public void SubmarineDocked()
     {
         SubmarineDived();
-        Restart(ref aiCoroutneID, BeImpatient());
+        Restart(ref behaviour, BeImpatient());
     }
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
@@ -69,7 +69,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     public override void OnPointerDown(PointerEvent eventData)
     {
         if (!Interactable) return;
-        aiCoroutneID?.Stop();
+        behaviour?.Stop();
         base.OnPointerDown(eventData);
     }
 

@@ -27,7 +27,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public SoundClip diveClip = Sound.Clip("dive_big"), resurfaceClip = SeaSounds.Book.Clip("rising");
     public SoundClip[] bumpClips = [Sound.Clip("bump_01"), Sound.Clip("bonk_big")];
 
-    readonly RunToken navCoroutineID = new();
+    readonly RunToken trips = new();
     readonly List<RayHit> hits = [];
     Routine? journey;
     Quaternion targetRotation = Quaternion.Identity;
@@ -71,7 +71,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void InterruptNavigation()
     {
-        navCoroutineID.Cancel();
+        trips.Cancel();
         navigatingByDrag = false;
         rgdbody2D.Force = default;
         targetRotation = Swimming.Sideways(pivotTransform.Side());
@@ -207,7 +207,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     IEnumerator<Wait> DragNavigation(PointerEvent finger)
     {
-        var run = navCoroutineID.Next();
+        var run = trips.Next();
         navigatingByDrag = true;
         for (navDisableTimer = -1; run.IsNewest; navDisableTimer -= Time.Delta)
         {
@@ -219,7 +219,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     IEnumerator<Wait> TapNavigation(Vector3 target)
     {
-        var run = navCoroutineID.Next();
+        var run = trips.Next();
         float timeOut = Interactable ? 2 : 10, stuck = 0;
         for (float time = 0; time < timeOut && stuck < .1f; time += Time.Delta)
         {

@@ -23,8 +23,8 @@ sealed class Drift
         this.tottle = tottle;
         this.balloonHolder = balloonHolder;
         var heights = balloonHolder.FloatHeightMinMax;
-        minFloatHeight = tottle.GroundLevel + Chance.Between(heights.X, heights.Y);
-        maxFloatHeight = MathF.Max(tottle.GroundLevel + heights.Y, minFloatHeight);
+        minFloatHeight = tottle.groundLevel + Chance.Between(heights.X, heights.Y);
+        maxFloatHeight = MathF.Max(tottle.groundLevel + heights.Y, minFloatHeight);
         depth = tottle.DraggingPlane.Depth();
     }
 

@@ -25,7 +25,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
         duration = SpinTime;
         baseRotationMultiplier = 720 + Chance.Between(270, 360f);
         tottle.PushExpression(HumanExpression.Laughing2, 2, true);
-        tottle.Head.CanLookAround = false;
+        tottle.head.CanLookAround = false;
         animator.IsSitting = true;
         animator.IsIdle = true;
     }

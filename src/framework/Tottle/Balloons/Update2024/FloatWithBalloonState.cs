@@ -21,7 +21,7 @@ public class FloatWithBalloonState : AbstractTottleState
         }
         drift = new(tottle, holder);
         targetRotation = Balloons.TowardCamera(tottle);
-        tottle.Head.CanLookAround = true;
+        tottle.head.CanLookAround = true;
         Balloons.Marvel(tottle);
         animator.IsSitting = true;
         animator.IsIdle = true;

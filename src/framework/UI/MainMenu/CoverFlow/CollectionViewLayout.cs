@@ -32,8 +32,6 @@ public abstract class CollectionViewLayout : Component
     /// <summary>The next layout puts everything into its place at once.</summary>
     public bool PerformInstantLayout { get; set; }
 
-    public virtual int TotalCellsNeeded => maxCells;
-
     /// <summary>Whether the last one is followed by the first.</summary>
     public virtual bool IsWrapped => false;
 
@@ -125,7 +123,7 @@ public abstract class CollectionViewLayout : Component
     /// <summary>The first and the last place that need a cell. In a ring they may lie beyond its ends.</summary>
     (int From, int To) PlacesAround(int middle, int count)
     {
-        int needed = Math.Min(TotalCellsNeeded, count), from = middle - needed / 2, to = middle + needed / 2;
+        int needed = Math.Min(maxCells, count), from = middle - needed / 2, to = middle + needed / 2;
         if (IsWrapped) return (from, to);
         if (from < 0) (from, to) = (0, needed);
         else if (to >= count) (from, to) = (count - needed, count);

@@ -17,11 +17,9 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 
     public enum TimeOfDay { Day = 0, Night = 1 }
 
-    public IReadOnlyList<MainMenuSceneryLayer> Layers => layers;
+    public Tint TopSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.topColorNight : skyColors.topColorDay;
 
-    public Tint TopSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.TopColorNight : skyColors.TopColorDay;
-
-    public Tint BottomSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.BottomColorNight : skyColors.BottomColorDay;
+    public Tint BottomSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.bottomColorNight : skyColors.bottomColorDay;
 
     public abstract void Enable();
 
@@ -63,13 +61,5 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
     public record SkyColors
     {
         public Tint topColorDay, bottomColorDay, topColorNight, bottomColorNight;
-
-        public Tint TopColorDay => topColorDay;
-
-        public Tint BottomColorDay => bottomColorDay;
-
-        public Tint TopColorNight => topColorNight;
-
-        public Tint BottomColorNight => bottomColorNight;
     }
 }

@@ -7,8 +7,6 @@ public class MainMenuSceneryLayerElement : Component
 
     public Picture? dayTime, nightTime;
 
-    public SpriteRenderer BackgroundSpriteRenderer => backgroundSpriteRenderer;
-
     public float Width => backgroundSpriteRenderer.Bounds.High.X - backgroundSpriteRenderer.Bounds.Low.X;
 
     /// <summary>So far from the middle it has left the picture.</summary>

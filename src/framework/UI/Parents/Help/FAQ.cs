@@ -12,8 +12,6 @@ public class FAQ : Component
 
     List<UiButton> toggleButtons = null!;
 
-    public UiButton AnswerButton => answerButton;
-
     public void SetQuestion(string question) => questionText.Text = question;
 
     public void SetAnswer(string answer) => answerText.Text = answer;

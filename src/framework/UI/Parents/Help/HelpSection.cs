@@ -92,8 +92,8 @@ public class HelpSection : BaseSection
         var row = FAQPrefab.Copy(FAQParent, isActive: true).The<FAQ>();
         row.SetQuestion(Languages.Translate(question));
         row.SetAnswer(Languages.Translate(answer));
-        row.AnswerButton.IsInteractable = item.HasLink;
-        if (item.HasLink) row.AnswerButton.Clicked += () => Links.OpenPage(item.Link);
+        row.answerButton.IsInteractable = item.HasLink;
+        if (item.HasLink) row.answerButton.Clicked += () => Links.OpenPage(item.Link);
         faqItems.Add(row.Object);
     }
 
