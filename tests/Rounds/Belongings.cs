@@ -15,9 +15,6 @@ sealed class Belongings
     // Shares of the picture: where the view has travelled on, what is further beside it has stayed behind.
     const float Beside = .3f;
 
-    // And in any place: whoever has gone along with the train stands at another station.
-    const float Elsewhere = 10;
-
     // Seconds in which whoever is on his way has gone further than that, and whoever treads on the spot has not.
     const float LastLook = 10;
 
@@ -25,6 +22,8 @@ sealed class Belongings
     readonly Dictionary<SceneObject, Vector3> places;
     readonly Vector3 view = Camera.Main!.Transform.Position;
     readonly List<SceneObject> missing = [];
+    readonly List<Vector3> rests = [];
+    Vector3 lastView;
 
     public Belongings(Sitting sitting)
     {
@@ -35,7 +34,9 @@ sealed class Belongings
             .ToDictionary(static thing => thing, static thing => thing.Transform.LocalPosition);
         sitting.Stepped += () =>
         {
-            if (missing.Count > 0 && Time.Frame % Every == 0 && sitting.Tour.IsHere) missing.RemoveAll(thing => !IsMissing(thing));
+            if (Time.Frame % Every != 0 || !sitting.Tour.IsHere) return;
+            missing.RemoveAll(thing => !IsMissing(thing));
+            NoteView();
         };
     }
 
@@ -60,7 +61,7 @@ sealed class Belongings
         }
         // A cloud that is on its way comes back; what falls or rises for ever does not.
         missing.RemoveAll(thing => (thing.Transform.Position - before[thing]).With(y: 0).Length() > Moved
-            || !IsWithin(HasTravelled ? Beside : Elsewhere, thing));
+            || HasTravelled && !IsNear(thing) || rests.Exists(rest => IsOnlyInViewFrom(rest, thing)));
         if (missing.Count > 0)
             throw sitting.Fault(string.Join("\n", missing.Select(static thing =>
                 $"\"{thing.Name}\" is lost at {thing.Transform.Position:F1}: {Looks.Reach(thing, isStrict: false, out _)}.")));
@@ -70,8 +71,22 @@ sealed class Belongings
     bool IsMissing(SceneObject thing) => thing is { IsAlive: true, IsActiveInHierarchy: true } && !IsWithinReach(thing)
         && (!HasTravelled || Vector3.Distance(thing.Transform.LocalPosition, places[thing]) > Moved);
 
-    static bool IsWithin(float beside, SceneObject thing) => Looks.AreaOf(thing) is not { } area
-        || Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f)) is var away && MathF.Max(away.X, away.Y) < .5f + beside;
+    void NoteView()
+    {
+        var now = Camera.Main!.Transform.Position;
+        if (now == lastView && Vector3.Distance(now, view) > Moved && !rests.Contains(now)) rests.Add(now);
+        lastView = now;
+    }
+
+    // Whoever has gone along with the train stands at another station, and whoever was carried here goes home to his own page.
+    static bool IsOnlyInViewFrom(Vector3 rest, SceneObject thing)
+    {
+        var (eye, place) = (Camera.Main!, thing.Transform.Position);
+        return !eye.IsInPicture(place) && eye.IsInPicture(place + eye.Transform.Position - rest);
+    }
+
+    static bool IsNear(SceneObject thing) => Looks.AreaOf(thing) is not { } area
+        || Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f)) is var away && MathF.Max(away.X, away.Y) < .5f + Beside;
 
     static bool IsWithinReach(SceneObject thing) => Looks.Reach(thing, isStrict: false, out _) is null;
 }
