@@ -47,6 +47,18 @@ public sealed class EatTests
     }
 
     [Fact]
+    public void The_squirrel_makes_room_for_somebody_who_was_above_its_spot_when_it_came()
+    {
+        var (hunt, sitter) = (camp.hunt, camp.figs[1]);
+        var spot = hunt.squirrelAttachPoints[1];
+        sitter.Transform.Position = spot.Transform.Position.Add(y: .9f);
+        hunt.squirrel.SitAt(spot);
+        sitter.AttachToPoint(spot);
+        play.Run(1);
+        Assert.True(Vector3.Distance(hunt.squirrel.Transform.Position, sitter.Transform.Position) > 1);
+    }
+
+    [Fact]
     public void Food_that_a_finger_puts_into_a_hand_is_eaten()
     {
         var food = OpenLarder();

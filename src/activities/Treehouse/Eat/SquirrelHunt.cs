@@ -52,6 +52,9 @@ public sealed class SquirrelHunt : Component
     void HandleAttached(IAttachable item, AttachPoint spot)
     {
         if (item is Tottle_TH figure) figure.WhenIdle(() => figure.Laugh());
+        // Whoever was held right above the spot when it came there has not startled it.
+        if (squirrel.Object.IsActive && Vector3.DistanceSquared(spot.Transform.Position, squirrel.Transform.Position) < .01f)
+            HandleSquirrelCollision();
     }
 
     void HandleDetached(IAttachable item, AttachPoint spot)
