@@ -281,6 +281,17 @@ public sealed class PracticeTests
     }
 
     [Fact]
+    public void The_doctor_can_be_tapped_before_the_first_patient_comes()
+    {
+        var play = Open("CheckUp").Run(3).Tap("Right arrow");
+        var room = HeartbeatSceneController.Room;
+        play.RunUntil(() => PixelOf(room.doctorWennet.Transform).X < Screen.Width - 100);
+        Assert.Null(room.child);
+
+        play.Tap(PixelOf(room.doctorWennet.HeadTransform)).Run(1);
+    }
+
+    [Fact]
     public void A_parent_who_was_put_on_the_couch_makes_room_for_the_child()
     {
         var play = Open("Heartbeat");

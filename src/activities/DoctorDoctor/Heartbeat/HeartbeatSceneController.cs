@@ -259,9 +259,9 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         }
     }
 
-    /// <summary>A grown-up right before the patient's seat is touched in his place.</summary>
-    bool HidesChild(HeartbeatFig fig) =>
-        child.IsAttached && !fig.IsAttached && MathF.Abs(fig.Transform.Position.X - child.Transform.Position.X) < 1;
+    /// <summary>A grown-up right before the patient's seat is touched in his place. Between two families there is none.</summary>
+    bool HidesChild(HeartbeatFig fig) => child.OrNone() is { IsAttached: true } patient && !fig.IsAttached
+        && MathF.Abs(fig.Transform.Position.X - patient.Transform.Position.X) < 1;
 
     void HandleFigVisibility(HeartbeatFig fig, bool visible)
     {
