@@ -37,8 +37,12 @@ public sealed class OpeningTests : IDisposable
         while (Scenes.Find(activity) is null || SceneLoader.Instance.IsAlive());
         // Parents may be told first what the play is good for.
         if (Time.Scale == 0) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
-        World.Run(3);
         // What is no row of places begins by itself.
-        if (TransitionSystem.Instance.IsAlive()) Assert.True(Visit.Current is { HasArrived: true }, "Play does not begin.");
+        while (TransitionSystem.Instance.IsAlive() && Visit.Current is not { HasArrived: true })
+        {
+            World.Step();
+            Thread.Sleep(1);
+            Assert.True(DateTime.UtcNow < end, "Play does not begin.");
+        }
     }
 }
