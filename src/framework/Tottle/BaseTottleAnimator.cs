@@ -122,6 +122,13 @@ public class BaseTottleAnimator : Component
     public void SetRightArmLiftAmount(float value) =>
         Lift(ref rightArmMove, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift = Math.Clamp(value, 0, 1));
 
+    /// <summary>Both arms at once, as for whatever takes two hands.</summary>
+    public void LiftArms(float value)
+    {
+        SetLeftArmLiftAmount(value);
+        SetRightArmLiftAmount(value);
+    }
+
     // It is created before the figure, which needs it from the beginning.
     protected override int Order => -50;
 

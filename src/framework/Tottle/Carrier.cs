@@ -12,19 +12,12 @@ public abstract class Carrier : MobbiTottle
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropHeld(prop, point);
-        LiftArms(1);
+        if (liftsHigh) animator.LiftArms(1);
     }
 
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropReleased(prop, point);
-        LiftArms(0);
-    }
-
-    void LiftArms(float amount)
-    {
-        if (!liftsHigh) return;
-        animator.SetLeftArmLiftAmount(amount);
-        animator.SetRightArmLiftAmount(amount);
+        if (liftsHigh) animator.LiftArms(0);
     }
 }

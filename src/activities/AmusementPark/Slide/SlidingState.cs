@@ -6,8 +6,7 @@ sealed class SlidingState : AbstractTottleState
     protected override void HandleEnter()
     {
         animator.IsIdle = animator.IsSitting = true;
-        animator.SetLeftArmLiftAmount(1);
-        animator.SetRightArmLiftAmount(1);
+        animator.LiftArms(1);
     }
 
     protected override void HandleUpdate(float deltaTime) { }

@@ -18,11 +18,7 @@ sealed class RT_Rescuer : RT_Tottle
         (state is not FireRescueClimbingState || !IsHoldingProp) && base.CanEnterState(state);
 
     /// <summary>Holds on to a ladder, or lets go.</summary>
-    public void GrabRung(bool value)
-    {
-        animator.SetLeftArmLiftAmount(value ? GrabLift : 0);
-        animator.SetRightArmLiftAmount(value ? GrabLift : 0);
-    }
+    public void GrabRung(bool value) => animator.LiftArms(value ? GrabLift : 0);
 
     public void GrabExtinguisher()
     {

@@ -4,15 +4,9 @@ namespace Mobbi.SchoolDays;
 public class Tottle_SD : PracticeFigure
 {
     /// <summary>Both hands at the handles.</summary>
-    public void RideScooker() => LiftArms(.5f);
+    public void RideScooker() => animator.LiftArms(.5f);
 
     public void WalkInPlace() => animator.WalkingSpeed = .5f;
 
     public void StopWalkInPlace() => animator.WalkingSpeed = 0;
-
-    void LiftArms(float amount)
-    {
-        animator.SetRightArmLiftAmount(amount);
-        animator.SetLeftArmLiftAmount(amount);
-    }
 }

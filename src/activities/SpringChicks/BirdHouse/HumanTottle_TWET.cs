@@ -10,18 +10,12 @@ public sealed class HumanTottle_TWET : Tottle_TWET
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropHeld(prop, point);
-        LiftArms(1);
+        animator.LiftArms(1);
     }
 
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropReleased(prop, point);
-        LiftArms(0);
-    }
-
-    void LiftArms(float amount)
-    {
-        animator.SetLeftArmLiftAmount(amount);
-        animator.SetRightArmLiftAmount(amount);
+        animator.LiftArms(0);
     }
 }

@@ -70,11 +70,7 @@ public class Tottle_TH : MobbiTottle
     }
 
     /// <summary>Lowers both arms.</summary>
-    public virtual void CancelClimb()
-    {
-        animator.SetLeftArmLiftAmount(0);
-        animator.SetRightArmLiftAmount(0);
-    }
+    public virtual void CancelClimb() => animator.LiftArms(0);
 
     /// <summary>Hops onto a slide, bounces on its bottom at the end, and walks away.</summary>
     public void GoDownSlide(SlideSystem_TH slide) => Do(errand => SlideDown(errand, slide));

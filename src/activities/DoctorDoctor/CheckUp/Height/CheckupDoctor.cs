@@ -12,19 +12,13 @@ sealed class CheckupDoctor : DoctorFigure
     IEnumerator<Wait> PushOffHeightMeasurement(Errand errand, Transform pushingPosition, Transform chart)
     {
         yield return errand.Idle();
-        LiftArms(0);
+        animator.LiftArms(0);
         yield return errand.Seek(pushingPosition, .2f);
         chart.Parent = Transform;
         chart.LocalAngles = new(0, 90, 0);
         exitPoint.Position = CheckupSceneController.Room.screenLeftPosition.Position with { Z = Transform.Position.Z };
-        LiftArms(.5f);
+        animator.LiftArms(.5f);
         yield return errand.Seek(exitPoint, .2f);
         NextFrame(() => Flat.Hide([chart, this]));
-    }
-
-    void LiftArms(float amount)
-    {
-        animator.SetLeftArmLiftAmount(amount);
-        animator.SetRightArmLiftAmount(amount);
     }
 }
