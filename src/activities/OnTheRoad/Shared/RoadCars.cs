@@ -16,7 +16,7 @@ static class RoadCars
     {
         Suitcases(b, Palette.Ocean, Palette.Honey);
         b.Paint = Palette.Lagoon.Shine(.6f);
-        using (b.At(new Vector3(-1.15f, 3.02f, 1.25f), roll: 7, pitch: 76)) b.Cutout(Outline.Soft(new(-2.2f, 0), new(-1.4f, -.42f),
+        using (b.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) b.Cutout(Outline.Soft(new(-2.2f, 0), new(-1.4f, -.42f),
             new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f)), .14f, .06f);
     });
 
