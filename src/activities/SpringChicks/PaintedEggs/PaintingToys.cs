@@ -89,7 +89,8 @@ static class PaintingToys
             // All of the egg is below the upper half, so that no crack shows between them.
             if (!isTop)
                 using (b.At(Vector3.Zero, scale: .985f)) EggToys.Whole(b, colour);
-            EggToys.HalfShell(b, colour, trim, isTop);
+            // The rim of the upper half is higher at the back, where it would look through the tips of the gaps.
+            EggToys.HalfShell(b, colour, trim, isTop, isTop ? 2 * EggToys.Rim : EggToys.Rim);
         })),
     }.Take();
 

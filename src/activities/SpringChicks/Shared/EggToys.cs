@@ -4,7 +4,7 @@ namespace Mobbi.SpringToLife;
 static class EggToys
 {
     /// <summary>From the middle of an egg to its ends, and to its sides.</summary>
-    public const float High = 1, Wide = .88f;
+    public const float High = 1, Wide = .88f, Rim = .1f;
 
     // An even number, half of them in front. The back is cut straight: it would look through the gaps.
     const int Teeth = 8;
@@ -34,10 +34,12 @@ static class EggToys
         Body Part(string name, Model look) => egg.Part(name, look, middle).With<Body>(static half => half.IsFree = false);
     }
 
-    /// <summary>A bowl with a toothed rim; the teeth of one half fill the gaps of the other.</summary>
-    public static void HalfShell(MeshBuilder b, Colour shell, Colour spots, bool isTop)
+    /// <summary>
+    /// A bowl with a toothed rim; the teeth of one half fill the gaps of the other. At the back the rim has none, and may be higher.
+    /// </summary>
+    public static void HalfShell(MeshBuilder b, Colour shell, Colour spots, bool isTop, float back = Rim)
     {
-        const float Rim = .1f, Thick = .07f;
+        const float Thick = .07f;
         int steps = b.Steps(10, 6), around = Teeth * 2 * b.Steps(2);
         b.In(shell.Shine(.55f));
         Skin(1, outward: 1);
@@ -59,8 +61,8 @@ static class EggToys
                 for (int k = 0; k <= around; k++)
                 {
                     float turn = k * MathF.Tau / around, tooth = MathF.Abs(2 * (turn * Teeth / MathF.Tau).Wrapped(1) - 1) * 2 - 1,
-                        edge = turn > MathF.PI ? Rim * tooth : Rim, end = isTop ? MathF.PI / 2 : -MathF.PI / 2,
-                            up = edge + (end - edge) * i / steps;
+                        edge = turn > MathF.PI ? Rim * tooth : float.Lerp(Rim, back, MathF.Sin(turn)),
+                        end = isTop ? MathF.PI / 2 : -MathF.PI / 2, up = edge + (end - edge) * i / steps;
                     var at = Point(turn, up, size);
                     rows[i, k] = b.Add(at, outward * Vector3.Normalize(at / new Vector3(Wide * Wide, High * High, Wide * Wide)));
                 }

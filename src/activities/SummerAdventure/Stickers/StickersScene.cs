@@ -29,17 +29,17 @@ sealed class StickersScene : AdventurePlace
     // Nothing lies behind the arrows.
     void Luggage()
     {
-        Lay(Toy.Binoculars(), -10.2f, -3.6f, 1.7f, 24, "sfx_wood_knock");
+        Lay(Toy.Binoculars(), -10.2f, -3.6f, 1.7f, 24, "sfx_wood_knock", pitch: 0);
         Lay(Toy.ButterflyNet(), 10.1f, -4.6f, 1.7f, 12, "sfx_leaves_rustle");
         Lay(Toy.Crayon(Palette.Poppy), -10.6f, 2.1f, 2.2f, 60, "sfx_paper_rustle");
         Lay(Toy.Crayon(Palette.Ocean), -11.4f, 3.5f, 2.2f, 105, "sfx_paper_rustle");
         Scatter(Toy.Stone(), "stone_movement", 1, (-8.6f, -1.6f), (10.4f, 3.1f));
     }
 
-    void Lay(Toy toy, float x, float z, float size, float turn, string sound)
+    void Lay(Toy toy, float x, float z, float size, float turn, string sound, float pitch = 90)
     {
         var thing = Add(toy, new(x, .2f * size, z), scale: size);
-        thing.Transform.LocalAngles = new(90, turn, 0);
+        thing.Transform.LocalAngles = new(pitch, turn, 0);
         thing.Answers(sound);
     }
 }
