@@ -29,6 +29,23 @@ public sealed class BedtimeTests
     }
 
     [Fact]
+    public void A_brick_that_is_let_go_over_the_farmer_can_be_taken_up_again()
+    {
+        var play = FarmPlay.Open("Bedtime");
+        var beds = TimeForBedSceneController.Instance!.buildController;
+        beds.shortBuilds = beds.tallBuilds = [beds.tallBuilds.First(static plan => plan.Name == "Tower")];
+        play.RunUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Run(2);
+
+        var (cone, farmer) = (beds.ActiveBuild!.buildComponenets[^1], beds.sleepinngFarmer.Transform.Position);
+        foreach (float height in (float[])[1.2f, 1.7f, 2.2f])
+        {
+            int finger = play.Press(play.SpotOn(cone));
+            play.Move(finger, Camera.Main!.ToScreen(farmer + height * Vector3.UnitY).AsVector2()).Run(1).Release(finger).Run(4);
+        }
+        play.SpotOn(cone);
+    }
+
+    [Fact]
     public void A_plain_vehicle_throws_each_thing_to_a_place_of_its_own_and_drives_off()
     {
         var play = FarmPlay.Open("Bedtime");

@@ -92,7 +92,8 @@ sealed class BedtimeScene : SubScene
 
     SleepinngFarmer Farmer()
     {
-        using var bale = At(new(6.1f, 0, .7f));
+        // Behind the bricks that a child drops beside the plate: one that came to lie on the bale would be hidden by his hat.
+        using var bale = At(new(6.65f, 0, PlateRow + 1.85f));
         Add(FarmToys.HayBale, yaw: 25, scale: .9f).Answers("sfx_hay_rustle");
         var farmer = Person<SleepinngFarmer>(Folk.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeMoves.Farmer);
         // He has another word for it when he waves.
