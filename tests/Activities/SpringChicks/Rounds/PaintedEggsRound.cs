@@ -18,8 +18,8 @@ sealed class PaintedEggsRound() : AbstractStickerRound("SpringChicks/PaintedEggs
     {
         var egg = decorating.CurrentEgg!;
         var (top, bottom) = (egg.TopSprite, egg.BottomSprite);
-        Until("the upper half has another colour", () => egg.TopSprite != top, () => TapAmong(.46f, .68f));
-        Until("the lower half has another colour", () => egg.BottomSprite != bottom, () => TapAmong(.12f, .34f));
+        Until("the upper half has another colour", () => egg.TopSprite != top, () => Tap("Upper half of the egg"));
+        Until("the lower half has another colour", () => egg.BottomSprite != bottom, () => Tap("Lower half of the egg"));
         Show("Other colours");
     }
 
@@ -37,9 +37,6 @@ sealed class PaintedEggsRound() : AbstractStickerRound("SpringChicks/PaintedEggs
         Open(egg);
         Reward("and on the large one again", () => decorating.PlacedStickers.Count == count);
     }
-
-    // Stickers may lie anywhere.
-    void TapAmong(float low, float high) => Tap(Target.InPicture(AnyOf(.42f, .46f, .5f, .54f, .58f), AnyOf(low, (low + high) / 2, high)));
 
     void Open(EggController_EGGS egg)
     {
