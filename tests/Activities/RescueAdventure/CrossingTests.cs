@@ -29,6 +29,17 @@ public sealed class CrossingTests
     }
 
     [Fact]
+    public void The_road_is_free_again_also_when_somebody_has_not_seen_that_he_is_across()
+    {
+        play.RunUntil(static () => Game!.PedestriansAreWaiting, 60).Tap("PoliceOfficer")
+            .RunUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, 20);
+        // There somebody else stood before the mark.
+        Scenes.First<PathFollowingPedestrian>()!.SetProgress(.9f);
+
+        play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
+    }
+
+    [Fact]
     public void The_gull_flies_through_the_picture_and_squawks_at_every_touch()
     {
         var gull = Scenes.First<Seagull>(inactive: true)!;

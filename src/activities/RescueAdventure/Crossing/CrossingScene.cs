@@ -172,7 +172,8 @@ sealed class CrossingScene : SubScene
         game.pedestrianPath.paths = paths;
         game.pedestrianPath.pedestrianBlocker = Block(PathFollowingPedestrian.StopForTraffic, FarKerb + .8f);
         Block(PathFollowingPedestrian.InTraffic, FarKerb + .05f);
-        Block(PathFollowingPedestrian.Celebrate, near - 1);
+        // He sees it some steps before he turns away.
+        Block(PathFollowingPedestrian.Celebrate, near - .8f);
         game.pedestrianPath.pedestrianPrefabs =
         [
             Somebody(Folk.Amara), Somebody(Folk.Leo), Somebody(Folk.Grandmother), Somebody(Folk.Ravi), Somebody(Folk.Swimmer),

@@ -44,9 +44,12 @@ public sealed class PedestrianPath : Component
         one.StartFollowing();
     }
 
+    /// <summary>He has left the road too, even if somebody stood before the mark on the other side, and hid it from him.</summary>
     public void RemovePedestrian(PathFollowingPedestrian pedestrian)
     {
-        if (pedestrians.Remove(pedestrian)) pedestrian.Object.Destroy();
+        if (!pedestrians.Remove(pedestrian)) return;
+        pedestrian.Object.Destroy();
+        RemovePedestrianFromTraffic(pedestrian);
     }
 
     public void Clear()
