@@ -6,6 +6,8 @@ namespace Toybox.Toys.Effects;
 /// <summary>What it takes to take photos: framed pictures before everything, and lenses that see what is photographed.</summary>
 public static class PhotoAlbum
 {
+    const int Wide = 512, High = 340;
+
     /// <param name="canvas">1280 by 720 of its units always show.</param>
     public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] lenses) =>
         canvas.AddPhotos<RenderTexturePhotoEffect>(lenses);
@@ -27,14 +29,17 @@ public static class PhotoAlbum
 
     /// <summary>The same for photos that are there already: they come in turn.</summary>
     /// <param name="camera">They fly out of it.</param>
-    public static PhotoEffect AddPhotos(this UiRoot canvas, Transform camera, Colour ground, params Picture[] photos) =>
-        canvas.AddPhotos<PhotoEffect>(camera, ground, photos);
+    /// <param name="ground">What is behind everybody: see <see cref="Ground"/>.</param>
+    /// <param name="subjects">Who is on them.</param>
+    public static PhotoEffect AddPhotos(this UiRoot canvas, Transform camera, Picture ground, params Portrait[] subjects) =>
+        canvas.AddPhotos<PhotoEffect>(camera, ground, subjects);
 
-    /// <inheritdoc cref="AddPhotos(UiRoot, Transform, Colour, Picture[])"/>
-    public static T AddPhotos<T>(this UiRoot canvas, Transform camera, Colour ground, params Picture[] photos) where T : PhotoEffect, new()
+    /// <inheritdoc cref="AddPhotos(UiRoot, Transform, Picture, Portrait[])"/>
+    public static T AddPhotos<T>(this UiRoot canvas, Transform camera, Picture ground, params Portrait[] subjects)
+        where T : PhotoEffect, new()
     {
         var (flash, frame, paper) = canvas.AddFrame();
-        paper.Colour = ground;
+        paper.Picture = ground;
         paper.Rect.Add("Subject").Fill().With<UiImage>(static it => it.ReceivesTouches = false);
         return canvas.Rect.Add("Album").Fill().Object.With<T>(it =>
         {
@@ -42,12 +47,16 @@ public static class PhotoAlbum
             it.flashImage = flash;
             it.canvasScaler = canvas;
             it.mobbiCameraTransform = camera;
-            it.photos = photos;
+            it.photos = [.. subjects.Select(static subject => (subject with { Width = Wide, Height = High }).Take())];
             it.aSource = it.With<SoundSource>();
             it.takingPhotoAudioCLip = Sound.Clip("camera_click");
             it.clearPhotosClip = Sound.Clip("photo_swish");
         });
     }
+
+    /// <summary>The ground of photos, from the inside of an SVG file of 512 by 340.</summary>
+    public static Picture Ground(string shapes) =>
+        Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Wide} {High}'>{shapes}</svg>", Wide, High);
 
     /// <summary>Sees one thing from one side, whenever a photo is taken.</summary>
     public static Camera AddLens(this Scene scene, Vector3 from, Vector3 at, float field = 44)
@@ -68,7 +77,7 @@ public static class PhotoAlbum
         var flash = canvas.Rect.Add("Flash").Fill().With<UiImage>();
         var frame = new SceneObject("Frame", canvas.Transform, isActive: false);
         frame.With<UiImage>(static it => it.ShowPlate(Palette.Milk)).Rect.Size = new(560, 400);
-        var paper = frame.The<UiRect>().Add("Photo", new(512, 340)).With<UiImage>(static it => it.ReceivesTouches = false);
+        var paper = frame.The<UiRect>().Add("Photo", new(Wide, High)).With<UiImage>(static it => it.ReceivesTouches = false);
         return (flash, frame, paper);
     }
 

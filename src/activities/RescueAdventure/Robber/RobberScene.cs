@@ -199,29 +199,13 @@ sealed class RobberScene : SubScene
         camera.Touchable(1.5f);
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        var frame = canvas.Rect.Add("Frame", new(440, 336)).With<UiImage>(static it => it.ShowPlate(Palette.Milk));
-        frame.Rect.Add("Paper", new(400, 280), new(0, 8)).With<UiImage>(static it => it.Picture = StationToys.Paper);
-        frame.Rect.Add("Photo", new(400, 280), new(0, 8)).With<UiImage>();
-        camera.With<SecurityCamera>().photoEffect = canvas.Rect.Add("Album").Fill().Object.With<PhotoEffect>(it =>
-        {
-            it.framedPicturePrefab = Template(frame.Object);
-            it.flashImage = canvas.Rect.Add("Flash").Fill().With<UiImage>();
-            it.canvasScaler = canvas;
-            it.mobbiCameraTransform = camera.Transform;
-            it.aSource = camera.With<SoundSource>();
-            it.takingPhotoAudioCLip = SoundOf("camera_click");
-            it.clearPhotosClip = SoundOf("photo_swish");
-            it.photos =
-            [
-                Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.Threatening, .8f),
-                Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, .5f),
-                Photo(Toy.Animal("dog"), AnimalClips.Calling, .4f), Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, 1.7f),
-                Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.ThrownAway, .5f),
-            ];
-        });
+        camera.With<SecurityCamera>().photoEffect = canvas.AddPhotos(camera.Transform, StationToys.PhotoGround,
+            Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.Threatening, .8f),
+            Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, .5f),
+            Photo(Toy.Animal("dog"), AnimalClips.Calling, .4f), Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, 1.7f),
+            Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.ThrownAway, .5f));
 
-        static Picture Photo(Toy toy, Clip pose, float at) =>
-            new Portrait(toy) { Width = 400, Height = 280, Yaw = 165, Pose = pose, At = at }.Take();
+        static Portrait Photo(Toy toy, Clip pose, float at) => new(toy) { Yaw = 165, Pose = pose, At = at };
     }
 
     static Spray Crumbs { get; } = new("Crumbs", static system =>

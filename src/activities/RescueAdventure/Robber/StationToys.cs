@@ -70,13 +70,13 @@ static class StationToys
         b.In(new Colour(0xFF5040).Bright()).Ball(new(.32f, .28f, -1), .08f, 4);
     });
 
-    public static Picture Paper => field ??= Picture.Svg("""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 400 280'>
-          <defs><linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#6d83d8'/><stop offset='1' stop-color='#3c4c9c'/></linearGradient></defs>
-          <rect width='400' height='280' fill='url(#w)'/><g stroke='#a9b8f0' stroke-width='3' opacity='.5'><path d='M0 60H400M0 120H400M0 180H400M0 240H400'/></g>
-          <circle cx='366' cy='30' r='10' fill='#ff5a4a'/>
-        </svg>
-        """, 400, 280);
+    /// <summary>A wall that tells how tall somebody is, as the camera sees it.</summary>
+    public static Picture PhotoGround => field ??= PhotoAlbum.Ground("""
+        <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#6d83d8'/><stop offset='1' stop-color='#3c4c9c'/>
+        </linearGradient><rect width='512' height='340' fill='url(#w)'/>
+        <path d='M0 72H512M0 146H512M0 220H512M0 294H512' stroke='#a9b8f0' stroke-width='4' opacity='.5'/>
+        <circle cx='468' cy='38' r='13' fill='#ff5a4a'/>
+        """);
 
     static void Grating(MeshBuilder b, float wide, float high)
     {

@@ -1,3 +1,5 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.UnderTheSea;
 
 /// <summary>The whale's food and spout, and what is painted behind the open sea.</summary>
@@ -45,10 +47,10 @@ static class PhotoModels
         """);
 
     /// <summary>What the animals of the photos swim before.</summary>
-    public static Picture Paper => field ??= Furnishing.Drawing(400, 280, """
+    public static Picture Ground => field ??= PhotoAlbum.Ground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#60d0f0'/><stop offset='1' stop-color='#1c68c8'/>
-        </linearGradient><rect width='400' height='280' fill='url(#w)'/><path d='M0 250 Q100 220 200 250 T400 240 V280 H0Z' fill='#f0d8a0'/>
-        <path d='M30 262 q-18 -40 0 -70 t0 -60 M368 258 q18 -30 0 -55 t0 -45' fill='none' stroke='#48c088' stroke-width='12'
-            stroke-linecap='round'/><g fill='#fff' opacity='.5'><circle cx='340' cy='60' r='12'/><circle cx='362' cy='32' r='7'/></g>
+        </linearGradient><rect width='512' height='340' fill='url(#w)'/><path d='M0 304 Q128 268 256 304 T512 292 V340 H0Z' fill='#f0d8a0'/>
+        <path d='M38 318 q-22 -48 0 -85 t0 -73 M472 314 q22 -36 0 -67 t0 -55' fill='none' stroke='#48c088' stroke-width='14'
+            stroke-linecap='round'/><g fill='#fff' opacity='.5'><circle cx='436' cy='72' r='15'/><circle cx='464' cy='38' r='9'/></g>
         """);
 }

@@ -1,4 +1,5 @@
 using Mobbi.VyxWater;
+using Toybox.Toys.Effects;
 
 namespace Mobbi.UnderTheSea;
 
@@ -87,29 +88,13 @@ sealed class PhotosScene : SeaPlace
 
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        var flash = canvas.Rect.Add("Flash").Fill().With<UiImage>();
-        var frame = canvas.Rect.AddPanel("Frame", Palette.Milk, new(440, 336));
-        frame.Object.IsActive = false;
-        frame.Rect.AddPicture("Paper", PhotoModels.Paper, new(400, 280), new(0, 8));
-        frame.Rect.AddPicture("Photo", PhotoModels.Paper, new(400, 280), new(0, 8));
-        var album = diver.photoEffectSelection = canvas.Rect.Add("Album").Fill().With<PhotoEffectImageSelection>();
-        album.framedPicturePrefab = frame.Object;
-        album.flashImage = flash;
-        album.canvasScaler = canvas;
-        album.mobbiCameraTransform = camera.Transform;
-        album.aSource = diver.aSource;
-        album.takingPhotoAudioCLip = Sound.Clip("camera_click");
-        album.clearPhotosClip = Sound.Clip("photo_swish");
-        album.photos =
-        [
+        diver.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, PhotoModels.Ground,
             Photo(SeaLife.Whale, 235, FishMoves.Laughing), Photo(SeaLife.Calf, 130, FishMoves.Laughing), Photo(SeaLife.StripedFish, 125),
             Photo(SeaLife.BossyFish, 215), Photo(Toy.Animal("octopus"), 170),
-                Photo(Toy.RoundPerson(Photographer), 170, FeelingClips.Cheering),
-        ];
+            Photo(Toy.RoundPerson(Photographer), 170, FeelingClips.Cheering));
         return diver;
 
-        static Picture Photo(Toy toy, float yaw, Clip? pose = null) =>
-            new Portrait(toy) { Width = 400, Height = 280, Yaw = yaw, Pose = pose, At = .5f }.Take();
+        static Portrait Photo(Toy toy, float yaw, Clip? pose = null) => new(toy) { Yaw = yaw, Pose = pose, At = .5f };
     }
 
     WhaleFood AddFood()

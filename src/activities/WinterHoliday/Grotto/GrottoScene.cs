@@ -187,12 +187,11 @@ sealed class GrottoScene : SubScene
         canvas.ReferenceSize = new(1280, 720);
         elf.santaTransform = santa.Transform;
         elf.extraPhotos = 2;
-        elf.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, new(0x3C55B0),
+        elf.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, GrottoModels.PhotoGround,
             [.. SnowFolk.Children.Select(static look => Photo(Toy.RoundPerson(look), FeelingClips.Cheering, .6f)),
                 Photo(Toy.Animal("reindeer"), AnimalTricks.Giggling, .4f), Photo(Toy.RoundPerson(Folk.Santa), FigureClips.Freaking, .5f),
                 Photo(Toy.Animal("penguin"), AnimalTricks.Giggling, .4f)]);
 
-        static Picture Photo(Toy toy, Clip pose, float at) =>
-            new Portrait(toy) { Width = 512, Height = 340, Yaw = 165, Pose = pose, At = at }.Take();
+        static Portrait Photo(Toy toy, Clip pose, float at) => new(toy) { Yaw = 165, Pose = pose, At = at };
     }
 }

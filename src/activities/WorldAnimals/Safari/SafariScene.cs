@@ -131,12 +131,12 @@ sealed class SafariScene : SubScene
             saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
             yorra.AddSnapPegs([saddle]);
         }
-        yorra.photoEffect = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(camera.Transform, new(0xF8A860),
+        yorra.photoEffect = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(camera.Transform, SafariToys.PhotoGround,
             Photo("giraffe", Joint.Head), Photo("lion", Joint.Head), Photo("baby giraffe"), Photo("lion cub"),
             Photo("crocodile", Joint.Head), Photo("budgie"));
 
-        static Picture Photo(string species, Joint? closeUp = null) =>
-            new Portrait(Toy.Animal(species)) { Width = 512, Height = 340, CloseUp = closeUp, Mood = Moods.Sunset, Yaw = 205 }.Take();
+        static Portrait Photo(string species, Joint? closeUp = null) =>
+            new(Toy.Animal(species)) { CloseUp = closeUp, Mood = Moods.Sunset, Yaw = 205 };
     }
 
     void Bird()

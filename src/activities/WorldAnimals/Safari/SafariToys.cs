@@ -1,3 +1,5 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.WorldAnimals;
 
 /// <summary>The one tree of the savannah.</summary>
@@ -5,6 +7,13 @@ static class SafariToys
 {
     /// <summary>Where a bird sits, on the lowest branch.</summary>
     public static readonly Vector3 Perch = new(2.6f, 5.3f, -2.3f);
+
+    public static readonly Picture PhotoGround = PhotoAlbum.Ground("""
+        <linearGradient id='e' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#f07a48'/><stop offset='.8' stop-color='#ffd080'/>
+        </linearGradient><rect width='512' height='340' fill='url(#e)'/><circle cx='400' cy='150' r='46' fill='#fff0a8'/>
+        <path d='M0 250 V196 H70 L90 232 H150 L166 180 H250 L268 236 H350 L362 212 H440 L456 240 H512 V260Z' fill='#d8704c'/>
+        <path d='M0 252 Q140 238 290 250 T512 246 V340 H0Z' fill='#c0783c'/>
+        """);
 
     public static readonly Toy Acacia = new()
     {
