@@ -19,7 +19,7 @@ static class Fittings
     public static void AddDoor(this UiRoot root, string place, Action<SceneObject> show)
     {
         var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Dress = show }.Take();
-        var door = root.Rect.AddRoundButton("Door", sign, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));
+        var door = root.Rect.AddRoundButton("Doorway", sign, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));
         door.Object.The("Sign").The<UiImage>().Colour = Tint.White;
         door.Object.The("Sign").Transform.LocalScale = new(1.2f);
         var doorway = door.With<Doorway>();

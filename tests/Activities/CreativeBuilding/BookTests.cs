@@ -280,13 +280,13 @@ public sealed class BookTests
         play.SpotOn("Home");
         TakeApart();
         TapNext();
-        play.Tap("Door").Run(1);
+        play.Tap("Doorway").Run(1);
         var building = Scenes.First<FreeBuilding>()!;
         play.Tap("Vacuum").Run(3).Drag("Wheels in the menu", onto: "Base").Run(1);
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
-        play.Tap("Door").Run(1);
+        play.Tap("Doorway").Run(1);
         Assert.Equal((Game.Object.Scene, 1), (Scenes.Shown, Model.CorrectBricks.Count));
-        play.Tap("Door").Run(1);
+        play.Tap("Doorway").Run(1);
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
     }
 

@@ -3,7 +3,8 @@ namespace Toybox.Activities.Tests;
 /// <summary>Between the two places of the building game, through the door that each of them has.</summary>
 sealed class DoorTour(string place) : Tour(place)
 {
-    const string Door = "Door";
+    // A brick is called "Door".
+    const string Door = "Doorway";
 
     public override bool IsHere => Whereabouts == Place;
 
