@@ -7,7 +7,8 @@ sealed class SwimRound() : Round("FamilyCamping/Swim")
         var family = The<SwinController>().swimmingCharacters;
         Wait(1);
         Show("By the pool");
-        foreach (float x in (float[])[.2f, 1.7f])
+        // In the middle of the pool, far from the stump and the ring: whoever is let go near one that is free gets onto it.
+        foreach (float x in (float[])[.7f, 1.9f])
         {
             var diver = Until("somebody can be picked up",
                 () => family.OrderBy(static one => one.IsSwimming).FirstOrDefault(one => CanTouch(one)));
