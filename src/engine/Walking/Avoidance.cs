@@ -9,6 +9,9 @@ static class Avoidance
     /// <summary>Between two who pass.</summary>
     const float Air = .08f;
 
+    /// <summary>Even slim ones who look ahead may stop so far from somebody who bars their way.</summary>
+    const float Close = .8f;
+
     const int MostNear = 10;
 
     static readonly Walker[] near = Scratch.Array<Walker>(MostNear);
@@ -80,8 +83,8 @@ static class Avoidance
     {
         if (area is null) return false;
         foreach (var other in area.Walkers)
-            if (other != self && !other.HasPath && Vector2.Distance(self.Place, other.Place) < 2 * (self.Radius + other.Radius))
-                return true;
+            if (other != self && !other.HasPath
+                && Vector2.Distance(self.Place, other.Place) < MathF.Max(2 * (self.Radius + other.Radius), Close)) return true;
         return false;
     }
 

@@ -155,6 +155,21 @@ public class WalkerTests
         Assert.InRange(Time(walker), 1, 12);
     }
 
+    [Fact]
+    public void It_gets_between_somebody_slim_and_a_corner()
+    {
+        area.Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
+        Block(4.6f, -2.1f, 1.2f, .72f).Transform.LocalAngles = new(0, -14, 0);
+        Stand(3.2f, -2, static walker => walker.Radius = .1f);
+        for (int i = 0; i < 12; i++)
+        {
+            var walker = Stand(3.6f + .025f * i, -.9f, static walker => (walker.Radius, walker.StoppingDistance, walker.Speed) = (.1f, .5f, 2.8f));
+            walker.Destination = new(4.07f, 0, -2.52f);
+            Assert.InRange(Time(walker), 0, 8);
+            walker.Object.Destroy();
+        }
+    }
+
     /// <param name="sentEvery">Seconds: by somebody who taps again and again.</param>
     [Theory]
     [InlineData(20)]
