@@ -343,6 +343,18 @@ public sealed class BookTests
     }
 
     [Fact]
+    public void Whoever_is_let_go_over_a_perch_comes_out_of_it()
+    {
+        play.Run(2);
+        var cat = Scenes.FindAll<AnimalBrick>().First();
+        var perch = cat.Transform.Position;
+        cat.Transform.Parent = null;
+        cat.Transform.Position = perch with { Y = 0 };
+        play.Run(5);
+        Assert.InRange(MathF.Abs(cat.Transform.Position.X - perch.X), 1, 2);
+    }
+
+    [Fact]
     public void A_build_that_is_still_going_on_cannot_be_begun_anew()
     {
         play.Run(1);

@@ -12,7 +12,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     const int PageWidth = FreeBuildLevelTransition.transitionDistance;
 
     /// <summary>From the middle of a page to each who lives there.</summary>
-    const float PerchAside = 5.7f;
+    public const float PerchAside = 5.7f;
 
     /// <summary>They stand so high, and small animals are made as large, that loose bricks do not hide them.</summary>
     const float PerchHigh = 1, AnimalHigh = 2;
