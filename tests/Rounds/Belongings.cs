@@ -18,6 +18,9 @@ sealed class Belongings
     // Seconds in which whoever is on his way has gone further than that, and whoever treads on the spot has not.
     const float LastLook = 10;
 
+    // Whoever has gone home and comes again by lot may be away for so many times as long as whatever is in the picture may be hidden.
+    const int TimesAway = 3;
+
     readonly Sitting sitting;
     readonly Dictionary<SceneObject, Vector3> places;
     readonly Vector3 view = Camera.Main!.Transform.Position;
@@ -49,12 +52,15 @@ sealed class Belongings
     public void Check(float patience)
     {
         Dictionary<SceneObject, Vector3> before = [];
-        for (int second = 0; second < patience && missing.Count > 0; second++)
+        float end = patience;
+        for (int second = 0; second < end && missing.Count > 0; second++)
         {
+            if (second == patience - LastLook && !missing.Exists(static thing => Camera.Main!.IsInPicture(thing.Transform.Position)))
+                end *= TimesAway;
             if (!sitting.Tour.IsHere) sitting.Tour.Arrive();
             // On the way the last one may have been found.
             if (missing.Count == 0) break;
-            if (second <= patience - LastLook)
+            if (second <= end - LastLook)
                 before = missing.ToDictionary(static thing => thing, static thing => thing.Transform.Position);
             sitting.Uncover(missing[second % missing.Count]);
             sitting.Run(1);

@@ -45,8 +45,7 @@ public static class Trial
     // Finds the busy flag that stays, the seat that is never given back, the tool that is gone.
     static void AfterTheChild(Setting setting)
     {
-        // Whoever goes home and comes again by lot may be away for minutes.
-        const int Spells = 2, Patience = 60, LongPatience = 3 * Patience;
+        const int Spells = 2, Patience = 60;
         using var sitting = new Sitting(setting);
         var tour = sitting.Tour;
         var child = new Child(setting.Seed) { Shuns = tour.IsWayOut };
@@ -73,7 +72,7 @@ public static class Trial
             sitting.Stage = $"after the random child has played for {spell * setting.Spell} seconds";
             belongings.Seek();
             sitting.Play();
-            belongings.Check(LongPatience);
+            belongings.Check(Patience);
         }
 
         void TakeOver()
