@@ -47,12 +47,6 @@ public class AttachPoint : Component
         set => snapDistance = value;
     }
 
-    public bool ShouldTriggerSit
-    {
-        get => shouldTriggerSit;
-        set => shouldTriggerSit = value;
-    }
-
     public AttachPointGroup? Group { get; set; }
 
     /// <summary>See <see cref="AttachPointLists.AddNew"/>.</summary>

@@ -44,12 +44,6 @@ public class Balloon : Component, IVisibilityChangeHandler
     /// <summary>Raised just before it is gone.</summary>
     public event Action<Balloon>? OnFloatedAway;
 
-    public bool AdjustRotation
-    {
-        get => adjustRotation;
-        set => adjustRotation = value;
-    }
-
     // It follows after the hands that hold it have moved.
     protected override int Order => 200;
 

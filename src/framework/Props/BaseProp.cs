@@ -58,18 +58,6 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 
     public Quaternion DragRotation { get; set; }
 
-    public float GroundLevel
-    {
-        get => groundLevel;
-        set => groundLevel = value;
-    }
-
-    public bool ReturnToOrigin
-    {
-        get => returnToOrigin;
-        set => returnToOrigin = value;
-    }
-
     public AttachPoint? AttachPoint { get; set; }
 
     public bool IsAttached => AttachPoint.IsAlive();

@@ -11,30 +11,6 @@ public class Food : Component
     /// <summary>How far the crumbs fly.</summary>
     public int biteForce = 5;
 
-    public Tint Color1
-    {
-        get => color1;
-        set => color1 = value;
-    }
-
-    public Tint Color2
-    {
-        get => color2;
-        set => color2 = value;
-    }
-
-    public int NumBitesRequiredToConsume
-    {
-        get => numBitesRequiredToConsume;
-        set => numBitesRequiredToConsume = value;
-    }
-
-    public int BiteForce
-    {
-        get => biteForce;
-        set => biteForce = value;
-    }
-
     public int NumBitesTaken { get; set; }
 
     public bool IsConsumed => NumBitesTaken >= numBitesRequiredToConsume;

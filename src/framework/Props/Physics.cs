@@ -50,7 +50,7 @@ public class Physics : Component, ICollisionEnter
         body.IsFree = false;
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
         // Dropped, it stays where it falls, and does not hop back.
-        prop.ReturnToOrigin = false;
+        prop.returnToOrigin = false;
     }
 
     protected virtual void OnDragUpdateEvent(ITouchable touchable, PointerEvent eventData) =>

@@ -48,12 +48,6 @@ public class RotatingTouchable : AbstractTouchable
         Y,
     }
 
-    public bool AllowFreeRotation
-    {
-        get => allowFreeRotation;
-        set => allowFreeRotation = value;
-    }
-
     public virtual void Rotate(float degrees)
     {
         if (rotationAxis == Axis.Y) eulerRotation.Y += degrees;

@@ -419,7 +419,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
             point => point.CanAttach(this)) is not { } point) return;
         point.Attach(this);
         animator.IsInAir = false;
-        animator.IsSitting = point.ShouldTriggerSit;
+        animator.IsSitting = point.shouldTriggerSit;
     }
 
     protected override void OnCreated()

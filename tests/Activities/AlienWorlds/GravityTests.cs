@@ -80,6 +80,6 @@ public sealed class GravityTests
         play.Run(1);
         toy.Detach();
         play.Run(1);
-        Assert.Equal(toy.GroundLevel, toy.Transform.Position.Y, .01f);
+        Assert.Equal(toy.groundLevel, toy.Transform.Position.Y, .01f);
     }
 }

@@ -37,7 +37,7 @@ public sealed class CampTests
         play.Tap("Car").Run(3);
         var mug = Camp.items.Find(static item => item.PropName == StopForTheNightProp.SFTNPropName.Mug)!;
         var drink = mug.The<Drink>();
-        drink.NumDrinksTakenn = drink.NumDrinksRequiredToConsume - 1;
+        drink.NumDrinksTakenn = drink.numDrinksRequiredToConsume - 1;
         mug.Detach();
         mug.AttachToPoint(Camp.dulva.GetHoldPoint(mug));
         Camp.bottomStool.SittingPoint!.Attach(Camp.dulva);

@@ -68,7 +68,7 @@ public sealed class TransitionDataTests
     {
         var thing = new SceneObject("Sky");
         thing.With<ModelRenderer>();
-        return thing.With<Sky>(sky => (sky.skyGraphicComponents, sky.AvgColor) = ([thing], new((name[0] - 'A' + 1) * .1f, 0, 0)));
+        return thing.With<Sky>(sky => (sky.skyGraphicComponents, sky.avgColor) = ([thing], new((name[0] - 'A' + 1) * .1f, 0, 0)));
     }
 
     [Fact]

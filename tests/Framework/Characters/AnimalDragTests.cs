@@ -53,7 +53,7 @@ public sealed class AnimalDragTests
         Assert.True(pony is { IsDragged: true, IsInAir: false });
         Assert.Equal((0f, 270f), (pony.Transform.Position.Y, pony.Heading().Rounded()));
         // Two units a second: twice as much with legs that go as fast as they can.
-        Assert.Equal(2 * pony.WalkMaxSpeed, pony.CurrentWalkSpeed, .3f);
+        Assert.Equal(2 * pony.walkMaxSpeed, pony.CurrentWalkSpeed, .3f);
         Assert.InRange(pony.BodyVelocity.X, -4, -1);
 
         play.Move(finger, Pointers.Fingers[0].Position + new Vector2(0, 150), .3f);

@@ -226,7 +226,7 @@ public sealed class PropTests
         before = turned;
         play.Tap("Wheel").Run(76 * Time.Step);
         Assert.Equal((98, 2), (MathF.Round(turned - before), ends));
-        wheel.AllowFreeRotation = false;
+        wheel.allowFreeRotation = false;
         before = turned;
         play.Tap("Wheel").Run(1);
         Assert.Equal((before, 2), (turned, ends));

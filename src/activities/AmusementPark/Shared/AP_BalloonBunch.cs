@@ -25,7 +25,7 @@ sealed class AP_BalloonBunch : Component
     void HandleBallonDetached(IAttachable item, AttachPoint point)
     {
         seller.ResetTimeout();
-        if (item.TryGetComponent<Balloon>(out var balloon)) balloon.AdjustRotation = true;
+        if (item.TryGetComponent<Balloon>(out var balloon)) balloon.adjustRotation = true;
         // Also if the seller has gone home by then.
         CallAfter(SpawnDelay, () =>
         {
@@ -39,7 +39,7 @@ sealed class AP_BalloonBunch : Component
     {
         var prop = seller.balloonPrefab.Object.Copy(holder.Transform, Vector3.Zero, isActive: true).The<BaseProp>();
         var balloon = prop.The<Balloon>();
-        balloon.AdjustRotation = false;
+        balloon.adjustRotation = false;
         balloon.Inflate(InflateTime);
         prop.AttachToPoint(holder);
         seller.Equip(prop);

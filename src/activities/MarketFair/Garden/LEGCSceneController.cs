@@ -162,7 +162,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     {
         if (!growSystem.IsGrowing()) return;
         float top = growSystem.GrowingList.Max(static veggie => veggie.GetHighestPoint()) + Clearance;
-        if (top > waterBrick.GroundLevel) waterBrick.ChangeGroundLevel(top);
+        if (top > waterBrick.groundLevel) waterBrick.ChangeGroundLevel(top);
     }
 
     void Celebrate(string music)

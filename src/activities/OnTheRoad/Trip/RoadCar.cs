@@ -113,7 +113,7 @@ public sealed class RoadCar : RoadVehicle
         finally
         {
             // Whatever has come between, nobody stays in a car that waits for them.
-            if (fig.AttachPoint.OrNone() is { ShouldTriggerSit: true }) fig.GetOffTo(target);
+            if (fig.AttachPoint.OrNone() is { shouldTriggerSit: true }) fig.GetOffTo(target);
             fig.RemoveFromCar();
             fig.IsTouchable = true;
         }

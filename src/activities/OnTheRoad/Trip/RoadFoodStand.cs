@@ -128,7 +128,7 @@ public sealed class RoadFoodStand : AbstractTappable
         yield return errand.TurnTo(animal.Transform);
         yield return errand.Seek(animal.Transform, stopDistance);
         if (fig.HoldPoint.Attached is not BaseProp { } food || food.Get<Food>() is not { } meal) yield break;
-        animal.Eat(meal.Color1, meal.Color2);
+        animal.Eat(meal.color1, meal.color2);
         Sound.PlayOnce(VO.default_pug_eat_munch, animal.Transform);
         yield return Wait.Seconds(eatDuration);
         // The child may have taken it away.

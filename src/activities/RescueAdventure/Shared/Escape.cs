@@ -47,7 +47,7 @@ public sealed class Escape(Animal who, float turnSeconds)
 
     void Stride(Vector3 way)
     {
-        who.CurrentWalkSpeed = 2 * who.WalkMaxSpeed;
+        who.CurrentWalkSpeed = 2 * who.walkMaxSpeed;
         who.Transform.Rotation = GeometryClasses.SmoothDampRotation(who.Transform.Rotation, Angle.LookAlong(way), ref turnSpeed,
             turnSeconds);
         who.Transform.Position += who.Transform.Forward * (who.CurrentWalkSpeed * Time.Delta);

@@ -48,7 +48,7 @@ public class Tottle_CLAS : Tottle_SD
     IEnumerator<Wait> GetUp(Errand errand)
     {
         // A wheelchair does not hop.
-        if (assemblePoint.ShouldTriggerSit) yield return HopTo(errand, () => FloorAt(0, -.4f), .25f, .4f);
+        if (assemblePoint.shouldTriggerSit) yield return HopTo(errand, () => FloorAt(0, -.4f), .25f, .4f);
         else Detach();
         yield return errand.TurnTo(Viewer);
     }

@@ -104,7 +104,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Transform.Parent = null;
         anim.SetBool("isSitting", false);
         slackening?.Kill();
-        slackening = Glides.To(this, () => hose.Elasticity, 1, 2, value => hose.Elasticity = value).WhenDone(() => isFloating = true);
+        slackening = Glides.To(this, () => hose.hoseElasticity, 1, 2, value => hose.hoseElasticity = value)
+            .WhenDone(() => isFloating = true);
     }
 
     /// <summary>The hose is taut from now on.</summary>
@@ -112,7 +113,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     {
         slackening?.Kill();
         isFloating = elastic = false;
-        hose.Elasticity = 0;
+        hose.hoseElasticity = 0;
     }
 
     public void SitInSeat(Transform seat)
@@ -179,7 +180,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
             Sound.Fire("Shuttle_Flex_Hose", shuttle.Transform);
         }
         if (elastic) Transform.Position -= Pull * away;
-        hose.Elasticity = 1 - (Math.Clamp(far, Near, Taut) - Near) / (Taut - Near);
+        hose.hoseElasticity = 1 - (Math.Clamp(far, Near, Taut) - Near) / (Taut - Near);
     }
 
     bool IsAtEdge()

@@ -35,7 +35,7 @@ public sealed class Elf : GrottoPerson
     {
         var spot = Grotto.GetPresentTargetPosition(brought);
         yield return errand.GoTo(spot.Add(z: 1));
-        yield return Wait.For(StepAround(-Vector3.UnitZ, WalkMaxSpeed / 2));
+        yield return Wait.For(StepAround(-Vector3.UnitZ, walkMaxSpeed / 2));
         Trigger("PutDownBlock", .5f);
         yield return Wait.Seconds(.3f);
         EmptyHands();

@@ -135,7 +135,7 @@ public sealed class QueueingHuman : GrottoPerson
             way = Blend.Arc(way, (Camera.Of(this).Transform.Position - Transform.Position).Unit(), Chance.Between(.1f, .67f));
         if (Angle.Between(Transform.Forward, way with { Y = 0 }) <= 45)
         {
-            yield return Wait.For(StepAround(way, WalkMaxSpeed));
+            yield return Wait.For(StepAround(way, walkMaxSpeed));
             yield break;
         }
         var (from, to) = (Transform.Rotation, Angle.LookAlong(way with { Y = 0 }));
@@ -186,7 +186,7 @@ public sealed class QueueingHuman : GrottoPerson
         // There it stops to show everybody what it has got.
         yield return errand.GoTo(Vector3.Lerp(from, goal, Math.Clamp((from.Z - zPos) / (from.Z - WayOut), 0, 1)), speed: 3);
         Queue.RemoveQueueingHuman(this);
-        yield return Wait.For(StepAround(-Vector3.UnitZ, WalkMaxSpeed));
+        yield return Wait.For(StepAround(-Vector3.UnitZ, walkMaxSpeed));
         Trigger("CatReunite", .3f);
         PlayOnce(Chance.Pick(happyClips));
         yield return Wait.Seconds(.5f);

@@ -109,7 +109,7 @@ public sealed class Santa : GrottoPerson
     {
         yield return Wait.For(Lift());
         if (!IsHome) yield return errand.GoTo(initPosition);
-        yield return Wait.For(StepAround(new(1, 0, -2), WalkMaxSpeed, Easing.Quadratic.InOut));
+        yield return Wait.For(StepAround(new(1, 0, -2), walkMaxSpeed, Easing.Quadratic.InOut));
         QueueingHuman? child = null;
         // Somebody may carry the child off just as he reaches out: then he waits for the next one.
         while (child is not { PresentInHands: null } || child != SantaQueueController.Instance.First)

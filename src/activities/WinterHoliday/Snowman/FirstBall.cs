@@ -94,7 +94,7 @@ sealed class FirstBall(SnowbuildingKid kid)
         kid.SetTemporaryObjectOfInterest(brick.Transform, 2, overrideCurrent: true);
         yield return Wait.Seconds(.1f);
         yield return Wait.For(kid.TurnToObject(brick.Transform, .3f));
-        yield return Wait.For(WalkCarefully(brick.Transform.Position with { Y = home.Y, Z = home.Z }, kid.WalkMaxSpeed, () =>
+        yield return Wait.For(WalkCarefully(brick.Transform.Position with { Y = home.Y, Z = home.Z }, kid.walkMaxSpeed, () =>
             IsInReach(brick)));
         yield return Wait.For(Catch(brick));
         yield return Wait.Seconds(.45f);

@@ -185,7 +185,7 @@ public sealed class SnowbuildingKid : HumanBrick
         var eye = Camera.Of(this);
         var edge = side > 0 ? eye.RightEdge(Transform.Position) : eye.LeftEdge(Transform.Position);
         yield return Wait.Seconds(.1f);
-        yield return errand.GoTo(Transform.Position with { X = edge.X + 2 * side }, speed: 2 * WalkMaxSpeed);
+        yield return errand.GoTo(Transform.Position with { X = edge.X + 2 * side }, speed: 2 * walkMaxSpeed);
         yield return Wait.Seconds(.5f);
         yield return Wait.For(RunBack(errand));
     }
@@ -199,7 +199,7 @@ public sealed class SnowbuildingKid : HumanBrick
     IEnumerator<Wait> RunBack(OlderErrand errand)
     {
         float side = Transform.Position.X >= Building.Transform.Position.X ? 1 : -1;
-        yield return errand.GoTo(new(Building.Transform.Position.X + side * BesideBuilding, floorLevel, zPos), speed: 2 * WalkMaxSpeed);
+        yield return errand.GoTo(new(Building.Transform.Position.X + side * BesideBuilding, floorLevel, zPos), speed: 2 * walkMaxSpeed);
         TurnToCamera();
     }
 }

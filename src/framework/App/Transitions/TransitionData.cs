@@ -48,8 +48,8 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Without a sky it is the usual one of the activity, and nothing can be set.</summary>
     public Tint SkyAvgColor
     {
-        get => sky.OrNone()?.AvgColor ?? TransitionSystem.Instance.OrNone()?.defaultSkyColor ?? Tint.White;
-        set => sky.OrNone()?.AvgColor = value;
+        get => sky.OrNone()?.avgColor ?? TransitionSystem.Instance.OrNone()?.defaultSkyColor ?? Tint.White;
+        set => sky.OrNone()?.avgColor = value;
     }
 
     /// <summary>How near the view is to a sub-scene: 1 right there, 0 at its neighbour.</summary>

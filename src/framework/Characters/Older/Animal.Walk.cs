@@ -8,12 +8,6 @@ public partial class Animal
 
     protected Routine? walk;
 
-    public float WalkMaxSpeed
-    {
-        get => walkMaxSpeed;
-        set => walkMaxSpeed = value;
-    }
-
     /// <summary>Whoever rides it feels that.</summary>
     public override float CurrentWalkSpeed
     {

@@ -43,7 +43,7 @@ public class DraggingWithBalloonState : DraggingState
     {
         isInAir = false;
         animator.IsIdle = true;
-        animator.IsSitting = attachedTo.ShouldTriggerSit;
+        animator.IsSitting = attachedTo.shouldTriggerSit;
     }
 
     protected override void HandleDragEnd(PointerEvent? touchData)

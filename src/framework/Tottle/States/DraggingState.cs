@@ -144,7 +144,7 @@ public class DraggingState : AbstractTottleState
     {
         animator.IsInAir = false;
         animator.IsIdle = true;
-        animator.IsSitting = attachedTo.ShouldTriggerSit;
+        animator.IsSitting = attachedTo.shouldTriggerSit;
     }
 
     /// <summary>Comes nearer to a point, and at last onto it.</summary>

@@ -6,9 +6,9 @@ namespace Mobbi.Tottle.States;
 /// <param name="handleFoodEaten">Called when it ends, whatever has ended it.</param>
 public class EatingState(ITottleState? nextState, Food food, Action<Food> handleFoodEaten) : MealState(nextState)
 {
-    protected override int Force => food.BiteForce;
+    protected override int Force => food.biteForce;
 
-    protected override void HandleEnter() => Begin(food.Color1, food.Color2,
+    protected override void HandleEnter() => Begin(food.color1, food.color2,
         animator.IsSitting ? AnimationId.SittingEatingState : AnimationId.EatingState, animator.Eat);
 
     protected override void HandleExit() => handleFoodEaten(food);

@@ -17,31 +17,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
     /// <summary>Keeps whoever slides upright.</summary>
     public class SlidePathFollower : PathFollowerController
     {
-        public WayPath Path
-        {
-            get => path;
-            set => path = value;
-        }
-
-        public bool DoRotateToPath
-        {
-            get => rotateToPath;
-            set => rotateToPath = value;
-        }
-
-        public Transform Follower
-        {
-            get => pathFollower;
-            set => pathFollower = value;
-        }
-
-        public float Duration
-        {
-            get => duration;
-            set => duration = value;
-        }
-
-        protected override void SetRotation(Vector3 rot) => Follower.LookAt(rot with { Y = Follower.Position.Y });
+        protected override void SetRotation(Vector3 rot) => pathFollower.LookAt(rot with { Y = pathFollower.Position.Y });
     }
 
     protected override void HandleEnter()
@@ -49,10 +25,10 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
         tottle.Detach();
         follower = tottle.Object.With<SlidePathFollower>(it =>
         {
-            it.Path = path;
-            it.DoRotateToPath = true;
-            it.Follower = tottle.Transform;
-            it.Duration = duration;
+            it.path = path;
+            it.rotateToPath = true;
+            it.pathFollower = tottle.Transform;
+            it.duration = duration;
         });
         base.HandleEnter();
     }

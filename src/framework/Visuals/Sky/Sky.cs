@@ -13,13 +13,6 @@ public class Sky : Component
     /// <summary>All that hangs there; if nothing is said, whatever lies below its object.</summary>
     public List<SceneObject> skyGraphicComponents = [];
 
-    /// <inheritdoc cref="avgColor"/>
-    public Tint AvgColor
-    {
-        get => avgColor;
-        set => avgColor = value;
-    }
-
     public bool RenderersEnabled
     {
         get => renderersEnabled;

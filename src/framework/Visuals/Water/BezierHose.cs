@@ -21,13 +21,6 @@ public class BezierHose : Component
     LineRenderer lineRenderer = null!;
     Vector3 hoseVelocity;
 
-    /// <inheritdoc cref="hoseElasticity"/>
-    public float Elasticity
-    {
-        get => hoseElasticity;
-        set => hoseElasticity = value;
-    }
-
     /// <summary>Lays it straight.</summary>
     public virtual void Initialize()
     {

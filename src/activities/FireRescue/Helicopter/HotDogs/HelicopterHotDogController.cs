@@ -46,7 +46,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
         var spot = respawnAttachPoint.RespawnAttachPoint;
         if (!spot.IsAvailable) return;
         var hotDog = hotdogPrefab.Object.Copy(Transform, isActive: true).The<HotDogProp>();
-        hotDog.ReturnToOrigin = false;
+        hotDog.returnToOrigin = false;
         hotDog.AttachToPoint(spot);
     }
 

@@ -49,7 +49,7 @@ public sealed class HotDogStandRespawnAttachPoint : Component
         helicopterHotDogController.AddHotDog(prop);
         prop.OnAttached += HandleAttached;
         prop.OnDetached += HandleDetached;
-        prop.ReturnToOrigin = false;
+        prop.returnToOrigin = false;
         prop.AttachToPoint(RespawnAttachPoint);
         prop.AddAttachPoints(sceneAttachPoints);
     }

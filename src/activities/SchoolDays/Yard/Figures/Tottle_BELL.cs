@@ -277,7 +277,7 @@ public class Tottle_BELL : PracticeFigure
         if (bench is null) return;
         AttachToPoint(bench);
         animator.IsInAir = false;
-        animator.IsSitting = bench.ShouldTriggerSit;
+        animator.IsSitting = bench.shouldTriggerSit;
     }
 
     /// <summary>Down from what it sits on, to a place before that.</summary>

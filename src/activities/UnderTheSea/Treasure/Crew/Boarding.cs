@@ -95,7 +95,7 @@ public sealed class Boarding : Component
         Submarine.PunchDown();
 
         var landed = Transform.LocalPosition;
-        passenger.CurrentWalkSpeed = passenger.WalkMaxSpeed;
+        passenger.CurrentWalkSpeed = passenger.walkMaxSpeed;
         yield return Over(.5f * landing.Transform.DistanceTo(seat.Transform), share => Transform.LocalPosition = landed * (1 - share));
         passenger.CurrentWalkSpeed = 0;
         seat.AnimalDragAttached(passenger);
