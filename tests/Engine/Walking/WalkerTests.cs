@@ -163,7 +163,8 @@ public class WalkerTests
         Stand(3.2f, -2, static walker => walker.Radius = .1f);
         for (int i = 0; i < 12; i++)
         {
-            var walker = Stand(3.6f + .025f * i, -.9f, static walker => (walker.Radius, walker.StoppingDistance, walker.Speed) = (.1f, .5f, 2.8f));
+            var walker = Stand(3.6f + .025f * i, -.9f, static walker =>
+                (walker.Radius, walker.StoppingDistance, walker.Speed) = (.1f, .5f, 2.8f));
             walker.Destination = new(4.07f, 0, -2.52f);
             Assert.InRange(Time(walker), 0, 8);
             walker.Object.Destroy();
