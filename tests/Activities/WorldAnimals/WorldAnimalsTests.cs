@@ -50,6 +50,21 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void A_star_that_has_grown_in_a_whirl_shrinks_again()
+    {
+        var play = Open("Pagoda");
+        var star = Scenes.First<StarTwinkle>()!;
+        star.Transform.LocalScale = new(2.9f);
+        star.SetUpScaleChange();
+        for (int second = 0; second < 60; second++)
+        {
+            play.Run(1);
+            Assert.InRange(star.Transform.LocalScale.X, 1, 2.9f);
+        }
+        Assert.InRange(star.Transform.LocalScale.X, 1, 2.5f);
+    }
+
+    [Fact]
     public void The_owl_is_carried_before_the_doors()
     {
         var play = Open("Pagoda");

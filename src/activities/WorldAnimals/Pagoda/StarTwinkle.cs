@@ -104,5 +104,7 @@ public sealed class StarTwinkle : Component, IPointerClick
         startScale = Size;
         newScale = startScale + step;
         if (newScale < within.Min || newScale > within.Max) newScale = startScale - step;
+        // After a whirl it may be too large for either, and would grow for ever.
+        newScale = Math.Clamp(newScale, within.Min, within.Max);
     }
 }
