@@ -50,18 +50,20 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
-    public void A_star_that_has_grown_in_a_whirl_shrinks_again()
+    public void Stars_that_have_grown_in_a_whirl_shrink_again()
     {
         var play = Open("Pagoda");
-        var star = Scenes.First<StarTwinkle>()!;
-        star.Transform.LocalScale = new(2.9f);
-        star.SetUpScaleChange();
-        for (int second = 0; second < 60; second++)
+        var stars = Scenes.FindAll<StarTwinkle>().ToList();
+        for (int whirl = 0; whirl < 6; whirl++)
         {
-            play.Run(1);
-            Assert.InRange(star.Transform.LocalScale.X, 1, 2.9f);
+            foreach (var star in stars)
+            {
+                star.Transform.LocalScale = new(3);
+                star.SetUpScaleChange();
+            }
+            play.Run(20);
+            Assert.All(stars, static star => Assert.InRange(star.Transform.LocalScale.X, 1, 2.5f));
         }
-        Assert.InRange(star.Transform.LocalScale.X, 1, 2.5f);
     }
 
     [Fact]
