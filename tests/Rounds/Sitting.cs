@@ -220,7 +220,10 @@ public sealed class Sitting : IDisposable
 
     Finger PressAt(Vector2 spot)
     {
-        var finger = new Finger(this, Fingers.Count == 0 ? 0 : Fingers.Max(down => down.Id) + 1, spot);
+        // Also one that the child has lifted just now is still heard of as its own.
+        int id = 0;
+        while (Fingers.Exists(down => down.Id == id) || Pointers.Fingers.Any(down => down.Id == id)) id++;
+        var finger = new Finger(this, id, spot);
         Fingers.Add(finger);
         Step();
         return finger;
