@@ -58,7 +58,11 @@ public static class Trial
             for (int second = 0; second < setting.Spell; second++)
             {
                 Pointers.Player = child;
-                sitting.Run(1);
+                for (int frame = Sitting.FramesIn(1); frame > 0; frame--)
+                {
+                    sitting.Step();
+                    check.Glance();
+                }
                 check.Look(child.Touches, touchable: 1);
                 if (check.Faults is [var fault, ..]) throw sitting.Fault(fault);
                 if (!tour.IsHere) TakeOver();

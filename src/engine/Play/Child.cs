@@ -57,6 +57,7 @@ public sealed class Child : IPlayer
         for (int frame = 0; frame < frames && !World.IsQuitting; frame++)
         {
             World.Step();
+            check.Glance();
             if (frame % LookEvery != 0) continue;
             check.Look(child.Touches, child.toys.Count + child.pictures.Count);
             watch.Change(HangsAfter * 1000, Timeout.Infinite);

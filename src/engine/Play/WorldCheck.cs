@@ -61,6 +61,13 @@ sealed class WorldCheck : IDisposable
         if (now - lastTouchable > patience) Add($"Play stands still: there has been nothing to touch for {patience} seconds");
     }
 
+    /// <summary>Whoever is well only for a moment between two looks is so, too.</summary>
+    public void Glance()
+    {
+        foreach (var patient in patients)
+            if (((Component)patient).IsAlive() && patient.Ailment is null) lastWell[patient] = Time.UnscaledNow;
+    }
+
     public void Dispose() => Log.Written -= Note;
 
     // Whoever has never been well is meant to be so.
