@@ -322,6 +322,12 @@ sealed class CongaAnimal : MobbiTottle
     {
         while (!IsIdle) yield return Wait.Frame;
         IsTouchable = false;
+        // Handed from finger to finger as it came onto a perch, it still stands up there, where no way leads home.
+        if (Transform.Position.Y > .1f)
+        {
+            yield return Wait.For(JumpOff());
+            yield break;
+        }
         bool isOut = false;
         while (!isOut)
         {
