@@ -110,9 +110,21 @@ public sealed class Sitting : IDisposable
         return true;
     }
 
+    /// <summary>Pulls a thing along by so many heights of the picture, if a finger gets at it right now.</summary>
+    public bool TryPull(Target target, float x)
+    {
+        if (Looks.Reach(target, isStrict: false, out var spot) is not null) return false;
+        var finger = PressAt(spot).MoveBy(x, 0);
+        // It stands where it is let go.
+        Run(.2f);
+        finger.Lift();
+        return true;
+    }
+
     /// <summary>Takes away what lies before a thing, or else taps whatever hides it: a drawer opens, and a sleeper gets up.</summary>
     internal void Uncover(SceneObject hidden)
     {
+        if (Tour.TryBringBack(hidden)) return;
         if (Looks.FindCover(hidden) is { } cover) PutAside(cover.Thing, cover.Spot);
         else if (Looks.AreaOf(hidden) is { } area && Looks.ListenerAt(area.Centre) is { } lid && !Tour.IsWayOut(lid)) TryTap(lid);
     }

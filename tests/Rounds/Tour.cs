@@ -45,6 +45,10 @@ public abstract class Tour(string place)
     /// <summary>Goes on from the neighbour until the place is unloaded, or as far as one can.</summary>
     public abstract void GoFar();
 
+    /// <summary>Moves a hidden thing into the free picture with whatever it rides on.</summary>
+    /// <returns>False if that would not help, or no finger gets at it right now.</returns>
+    public virtual bool TryBringBack(SceneObject hidden) => false;
+
     /// <summary>Closes the play set, as the home button does.</summary>
     internal void GoHome()
     {

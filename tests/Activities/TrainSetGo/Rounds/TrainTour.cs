@@ -60,6 +60,17 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         Ride("the train is a station further on", () => Current is not null && Current != neighbour, Train.FastForward);
     }
 
+    // Within its station, the train may have been pulled away, with its passengers behind a house.
+    public override bool TryBringBack(SceneObject hidden)
+    {
+        const float Beside = .5f;
+        if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsBelow(carriage.Transform))) return false;
+        var (camera, at) = (Camera.Main!, Train.Transform.Position);
+        var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, at))!.parkingPoint;
+        float way = camera.ToScreen(parking.Position).X - camera.ToScreen(at).X;
+        return Vector3.Distance(parking.Position, at) > Beside && Sitting.TryPull(Train.Object, way / Screen.Height);
+    }
+
     void Ride(string until, Func<bool> isSo, Action arrow)
     {
         if (isSo()) return;
