@@ -65,7 +65,7 @@ sealed class PondScene : SubScene
         line.audioVarriables.aSource = line.With<SoundSource>();
         line.audioVarriables.hopClip = Sound.Clip("rabbit_hop");
         line.audioVarriables.eatingClip = Sound.Clip("rabbit_munch");
-        rabbit.With<MobbiTouchInput>().OnTouch += (_, _, gesture) =>
+        rabbit.With<MobbiTouchInput>().OnPlainTouch += (_, _, gesture) =>
         {
             if (gesture == MobbiTouchInputType.Tap) line.OnPointerClick();
         };

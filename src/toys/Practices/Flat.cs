@@ -90,7 +90,7 @@ public static class Flat
         input.OnBeginDrag(finger);
     }
 
-    public static void WhenTapped(this MobbiTouchInput input, Action<PointerEvent> act) => input.OnTouch += (finger, _, type) =>
+    public static void WhenTapped(this MobbiTouchInput input, Action<PointerEvent> act) => input.OnPlainTouch += (finger, _, type) =>
     {
         if (type == MobbiTouchInputType.Tap) act(finger!);
     };

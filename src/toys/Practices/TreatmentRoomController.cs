@@ -103,7 +103,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         patient.AnchoredPosition = patientOutroPosition;
         hoover.Clicked += Hoover;
         tapCatcher.With<Pastime>();
-        tapCatcher.OnTouch += HandleOffTreatmentTap;
+        tapCatcher.OnPlainTouch += HandleOffTreatmentTap;
         foreach (var treatment in treatments)
         {
             treatment.OnTap += _ => HandleTreatmentTap(treatment);

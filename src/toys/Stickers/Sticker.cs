@@ -97,7 +97,9 @@ public class Sticker : AbstractTouchable
 
     protected override void HandleLongPressBegin()
     {
-        if (mirrorable) Transform.LocalScale *= new Vector3(-1, 1, 1);
+        if (!mirrorable) return;
+        touchInput.TouchData?.CanClick = false;
+        Transform.LocalScale *= new Vector3(-1, 1, 1);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

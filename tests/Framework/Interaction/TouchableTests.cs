@@ -99,8 +99,46 @@ public sealed class TouchableTests
         play.Touch(Pixel(3), 2);
         Assert.Equal(1, bell.rings);
         play.Touch(Pixel(3), 2, Pixel(3.2f));
+        Assert.Equal(1, bell.rings);
+    }
+
+    [Fact]
+    public void A_slow_press_is_a_tap_unless_somebody_has_answered_it()
+    {
+        const string Held = "touch begin, TouchBegin, press begin, LongPressBegin, press end 0.2, LongPressEnd 0.2, ";
+        play.Touch(Pixel(0), 30);
+        Assert.Equal(Held + "tap, Tap, touch end, TouchEnd", toy.Told);
+        toy.heard = what =>
+        {
+            if (what == "press begin") Pointers.Fingers[0].CanClick = false;
+        };
+        play.Touch(Pixel(0), 30);
+        Assert.Equal(Held + "touch end, TouchEnd", toy.Told);
+    }
+
+    [Fact]
+    public void What_moves_away_or_is_switched_off_under_a_slow_finger_has_not_been_tapped()
+    {
+        var bell = Box("Bell", 3).With<Bell>();
         play.Touch(Pixel(3), 30);
         Assert.Equal(1, bell.rings);
+        Press(() => bell.Transform.Position = new(6, 0, 0));
+        bell.Transform.Position = new(3, 0, 0);
+        Press(() =>
+        {
+            bell.IsTouchable = false;
+            bell.IsTouchable = true;
+        });
+        Press(() => bell.Object.IsActive = false);
+        Assert.Equal(1, bell.rings);
+
+        void Press(Action meanwhile)
+        {
+            int finger = play.Press(Pixel(3));
+            play.Run(.4f);
+            meanwhile();
+            play.Run(.1f).Release(finger);
+        }
     }
 
     [Fact]

@@ -73,7 +73,7 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected override void OnCreated() => input = MobbiTouchInput.Connect(this, HandleTouch);
 
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
     protected virtual void HandleDragUpdate(PointerEvent eventData) { }
 

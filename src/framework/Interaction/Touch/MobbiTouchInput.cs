@@ -17,14 +17,34 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     float pointerDownTime;
     Vector2 pointerDownPosition;
+    SceneObject? pointerDownThing;
     bool hasFiredLongPressBegin;
     TouchSettings? storedSettings;
+    PrivateEvents.MobbiTouchEvent? onSlowTap;
 
     /// <summary>Which gestures are looked for.</summary>
     public readonly record struct TouchSettings(bool IsTappable, bool IsLongPressable, bool IsDraggable, bool IsSwipeable);
 
     /// <summary>All that it finds. See <see cref="MobbiTouchInputType"/> for what the number means.</summary>
     public event PrivateEvents.MobbiTouchEvent? OnTouch;
+
+    /// <summary>
+    /// The same for those who do not answer long presses. Small hands press slowly, so one that is lifted where it went down is a tap here,
+    /// unless somebody has answered it and made <see cref="PointerEvent.CanClick"/> false.
+    /// </summary>
+    public event PrivateEvents.MobbiTouchEvent? OnPlainTouch
+    {
+        add
+        {
+            OnTouch += value;
+            onSlowTap += value;
+        }
+        remove
+        {
+            OnTouch -= value;
+            onSlowTap -= value;
+        }
+    }
 
     /// <summary>The touch that it follows.</summary>
     public PointerEvent? TouchData { get; set; }
@@ -97,8 +117,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     {
         var input = to.Object.GetOrAdd<MobbiTouchInput>();
         // The copy of one that was in play is connected already.
-        input.OnTouch -= listener;
-        input.OnTouch += listener;
+        input.OnPlainTouch -= listener;
+        input.OnPlainTouch += listener;
         return input;
     }
 
@@ -138,6 +158,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (TouchData is not null || !IsGestureEnabled) return;
         TouchData = eventData;
         pointerDownPosition = eventData.Position;
+        pointerDownThing = ThingUnder(eventData);
         pointerDownTime = 0;
         hasFiredLongPressBegin = false;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.TouchBegin);
@@ -170,7 +191,12 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
             // What was switched off under the finger has not been tapped.
             if (isTappable && IsRunning) OnTouch?.Invoke(eventData, held, MobbiTouchInputType.Tap);
         }
-        else if (isLongPressable) OnTouch?.Invoke(eventData, held - TapAndSwipeDetectionTime, MobbiTouchInputType.LongPressEnd);
+        else
+        {
+            if (isLongPressable) OnTouch?.Invoke(eventData, held - TapAndSwipeDetectionTime, MobbiTouchInputType.LongPressEnd);
+            if (isTappable && IsRunning && eventData.CanClick && ThingUnder(eventData) == pointerDownThing)
+                onSlowTap?.Invoke(eventData, held, MobbiTouchInputType.Tap);
+        }
         TellEnd(eventData);
     }
 
@@ -213,6 +239,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         }
         pointerDownTime += Time.Delta;
     }
+
+    // Not always its own object: it may have taken over the touch.
+    static SceneObject? ThingUnder(PointerEvent finger) => Pointers.ListenerAbove<IPointerDown>(finger.Under);
 
     // Nobody told it that the finger was lifted, if it was switched off then or another object had taken over.
     void LeaveLostFinger()

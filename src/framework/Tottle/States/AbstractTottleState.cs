@@ -33,7 +33,7 @@ public abstract class AbstractTottleState : ITottleState
         this.tottle = tottle;
         this.input = input;
         this.animator = animator;
-        input.OnTouch += HandleTouch;
+        input.OnPlainTouch += HandleTouch;
         HandleEnter();
     }
 
@@ -48,7 +48,7 @@ public abstract class AbstractTottleState : ITottleState
         try { HandleExit(); }
         finally
         {
-            input.OnTouch -= HandleTouch;
+            input.OnPlainTouch -= HandleTouch;
             hasEnded = true;
         }
     }

@@ -84,7 +84,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     protected override void OnDestroyed()
     {
-        touchInput.OnTouch -= HandleTouch;
+        touchInput.OnPlainTouch -= HandleTouch;
         checks.Cancel();
     }
 

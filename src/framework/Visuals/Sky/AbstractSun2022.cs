@@ -55,6 +55,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
                 break;
 
             case MobbiTouchInputType.LongPressBegin:
+                eventData?.CanClick = false;
                 StartRotation();
                 isLongPress = true;
                 break;
