@@ -63,6 +63,10 @@ sealed class BodyInView
         return most;
     }
 
+    /// <param name="spot">A place of the screen, and how far away what would be seen there is.</param>
+    public bool Covers(Vector3 spot) =>
+        parts.Exists(part => part.Seen.Contains(spot.AsVector2()) && eye.ToScreen(part.Box.Centre).Z < spot.Z);
+
     static float Hidden((Bounds Box, UiArea Seen) one, (Bounds Box, UiArea Seen) other)
     {
         var both = Vector2.Min(one.Seen.High, other.Seen.High) - Vector2.Max(one.Seen.Low, other.Seen.Low);

@@ -2,7 +2,8 @@ namespace Mobbi;
 
 /// <summary>
 /// Whoever is put down on the floor steps to the nearest place, aside or forward, where nobody else stands and a finger gets at him again:
-/// two in one spot would melt into one, and behind furniture he would be lost. Where it is full, he goes to where the least is hidden.
+/// two in one spot would melt into one, and behind furniture he would be lost. Where it is full, he goes to where the least is hidden. He
+/// steps neither into a thing nor through one, nor onto water, nor off his ground.
 /// </summary>
 public static class ElbowRoom
 {
@@ -17,9 +18,10 @@ public static class ElbowRoom
 
     /// <summary>
     /// Shares of somebody that another may hide: nearly half of one behind him, but little of one beside him, who would melt into him.
-    /// Whoever steps aside leaves little of anybody hidden, and for each unit that he has to go so much more.
+    /// Whoever steps aside leaves little of anybody hidden, and for each unit that he has to go so much more. Where no place is that good,
+    /// he goes further for a better one: a unit only counts as a little more that is hidden.
     /// </summary>
-    const float Much = .45f, Little = .2f, Haste = .1f;
+    const float Much = .45f, Little = .2f, Haste = .1f, Effort = .03f;
 
     /// <summary>
     /// A finger tries so many places across him, and as many up. One row is enough for him to stay where he is, and two to go elsewhere.
@@ -33,6 +35,13 @@ public static class ElbowRoom
     static readonly Vector3[][] ways = [.. (from aside in Enumerable.Range(-25, 51) from forward in Enumerable.Range(0, 12)
         let way = new Vector3(aside, 0, -forward) * .4f where way != default orderby way.Length() select way)
         .Chunk(AtOnce).Select(static some => (Vector3[])[default, .. some])];
+
+    static readonly List<Collider> things = Scratch.List<Collider>();
+
+    // Where those who step aside just now will stand: for all others, they are there already.
+    static readonly Dictionary<IMakesRoom, Vector3> goals = [];
+
+    static ElbowRoom() => World.Ended += goals.Clear;
 
     public static IEnumerator<Wait> Find(IMakesRoom figure)
     {
@@ -50,6 +59,7 @@ public static class ElbowRoom
         for (int i = 0; i < ways.Length && !HasFound(figure, at, ways[i], ref best); i++) yield return Wait.Frame;
         try
         {
+            goals[figure] = best.Place;
             // If he laughs or waves on his way, he goes on after that.
             while (at != best.Place && Vector3.Distance(at, figure.Transform.Position) < .01f)
             {
@@ -59,7 +69,11 @@ public static class ElbowRoom
                 yield return Wait.Frame;
             }
         }
-        finally { figure.Tread(0); }
+        finally
+        {
+            goals.Remove(figure);
+            figure.Tread(0);
+        }
     }
 
     /// <summary>In the picture, he hides much of one of these people, or the other way round.</summary>
@@ -77,24 +91,32 @@ public static class ElbowRoom
         // Whoever has left the picture meanwhile is not called back.
         if (eye.Inside(from, -half) != from) return true;
         var others = BodiesOf(Scenes.FindAll<IMakesRoom>(), figure);
-        var ground = WalkArea.Of(figure.Transform.Object.Scene) is { } area && area.IsFree(from) ? area : null;
+        var scene = figure.Transform.Object.Scene;
+        var ground = WalkArea.Of(scene) is { } area && area.IsFree(from) ? area : null;
+        var waters = Scenes.FindAll<ModelRenderer>().FindAll(look => look.Role == Role.Water && look.Object.Scene.Meets(scene));
+        bool isAshore = !IsWater(from);
         foreach (var way in ways)
         {
             var place = from + way;
             bool stays = way == default;
             if (Vector3.Distance(figure.Within(eye.Inside(place, half)), place) > .01f) continue;
             // Further forward, the lower edge of the picture would cut him off.
-            if (way.Z < 0 && eye.ToScreen(place).Y < 0 || ground?.IsClear(from, place) == false) continue;
+            if (way.Z < 0 && eye.ToScreen(place).Y < 0 || ground?.IsClear(from, place) == false || isAshore && IsWater(place)) continue;
             var there = body.MovedBy(way);
-            float haste = Haste * way.Length(), hidden = others.Select(other => stays ? HiddenWhereHeIs(other) : other.Overlap(there))
+            float far = way.Length(), hidden = others.Select(other => stays ? HiddenWhereHeIs(other) : other.Overlap(there))
                 .DefaultIfEmpty().Max();
-            bool isGood = hidden <= MathF.Min(Little + haste, Much);
-            if (!isGood && hidden + haste >= best.Fault) continue;
-            if (CountFree(there.Whole, figure.Transform, eye) < (stays ? Probes : 2 * Probes)) continue;
-            best = (place, hidden + haste);
+            bool isGood = hidden <= MathF.Min(Little + Haste * far, Much);
+            if (!isGood && hidden + Effort * far >= best.Fault || !stays && IsBarred(body.Whole, way)) continue;
+            int free = CountFree(there.Whole, others, eye, stays);
+            isGood &= free >= (stays ? Probes : 2 * Probes);
+            float fault = MathF.Max(hidden, 1 - free / (float)(Probes * Probes)) + Effort * far;
+            if (!isGood && fault >= best.Fault) continue;
+            best = (place, fault);
             if (isGood) return true;
         }
         return false;
+
+        bool IsWater(Vector3 place) => waters.Exists(water => water.Bounds.Distance(place with { Y = water.Bounds.Low.Y }) == 0);
 
         // He does not go for somebody far behind him, and only for much of one who stands clear of him.
         float HiddenWhereHeIs(BodyInView other) =>
@@ -102,16 +124,38 @@ public static class ElbowRoom
     }
 
     static List<BodyInView> BodiesOf(IEnumerable<IMakesRoom> people, IMakesRoom except) =>
-        [.. people.Where(one => one != except && one.StandsStill).Select(BodyInView.Of).OfType<BodyInView>()];
+        [.. from one in people
+            where one != except && one.StandsStill
+            let body = BodyInView.Of(one)
+            where body is not null
+            select goals.TryGetValue(one, out var goal) ? body.MovedBy(goal - one.Transform.Position) : body];
 
-    // What a finger can take away from before him does not count, nor what lies behind the whole picture.
-    static int CountFree(Bounds body, Transform figure, Camera eye)
+    // He would stand in a thing, such as a table, or go through one. People do not count.
+    static bool IsBarred(Bounds body, Vector3 way)
     {
-        return ProbesOn(body, eye).Count(spot => spot.Y > 0 && !Pointers.HitsAt(spot.AsVector2()).Any(hit => IsCover(hit, spot.Z)));
+        const float Thin = .1f;
+        var whole = body.High - body.Low;
+        // What reaches above his head is no thing but the room that he is in. From where he is, he may always get out, over low things too.
+        return Meets(way, whole * new Vector3(.5f, .75f, .5f), Quaternion.Identity, except: body.High)
+            || Meets(way / 2, new(Thin, whole.Y / 2, way.Length()), Angle.LookAlong(way), except: body.Centre);
+
+        bool Meets(Vector3 from, Vector3 size, Quaternion turn, Vector3 except)
+        {
+            Physics.Overlaps(body.Centre + from, size, turn, things);
+            return things.Exists(thing => thing.Bounds.Distance(except) > 0 && thing.GetAbove<IMakesRoom>() is null);
+        }
+    }
+
+    // He is hidden by people and things together, and steps behind none of them. But he does not go for what a finger can take away from
+    // before him. What lies behind the whole picture does not count.
+    static int CountFree(Bounds body, List<BodyInView> others, Camera eye, bool stays)
+    {
+        return ProbesOn(body, eye).Count(spot => spot.Y > 0 && !others.Exists(other => other.Covers(spot))
+            && !Pointers.HitsAt(spot.AsVector2()).Any(hit => IsCover(hit, spot.Z)));
 
         bool IsCover(PointerHit hit, float depth) =>
-            hit.IsSolid || hit.Layer >= eye.Depth && eye.ToScreen(hit.Point).Z < depth && !hit.Object.Transform.IsBelow(figure)
-            && Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } cover && cover != figure.Object && !Pointers.CanBeTaken(cover);
+            hit.IsSolid || hit.Layer >= eye.Depth && eye.ToScreen(hit.Point).Z < depth && hit.Object.GetAbove<IMakesRoom>() is null
+            && Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } cover && !(stays && Pointers.CanBeTaken(cover));
     }
 
     static IEnumerable<Vector3> ProbesOn(Bounds body, Camera eye) =>

@@ -5,7 +5,7 @@ public interface IMakesRoom
 {
     Transform Transform { get; }
 
-    /// <summary>It stands on the floor, and neither a seat nor an errand keeps it in its place.</summary>
+    /// <summary>It stands idle on the floor, and neither a seat nor an errand keeps it in its place.</summary>
     bool StandsFree { get; }
 
     /// <summary>It stays where it is for now, free or on a seat, at work or laughing: others make room for it.</summary>

@@ -36,6 +36,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     {
         if (Contains(figure)) return false;
         figures.Add(figure);
+        figure.IsQueueing = true;
         Joined?.Invoke(figure);
         MoveUp();
         return true;
@@ -45,6 +46,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     public bool Leave(T figure)
     {
         if (!figures.Remove(figure)) return false;
+        figure.IsQueueing = false;
         if (walks.Remove(figure, out var walk)) walk.Errand.Stop();
         Left?.Invoke(figure);
         MoveUp();

@@ -87,7 +87,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     bool IMakesRoom.StandsStill => IsRunning && !IsDragging && !IsInAir && CurrentState is not WalkingState;
 
     /// <summary>Neither a seat, a finger nor an errand keeps it from making room for others.</summary>
-    protected virtual bool IsOnFloor => IsRunning && !IsBusy && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
+    protected virtual bool IsOnFloor =>
+        IsRunning && !IsBusy && !IsQueueing && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
 
     Vector3 IMakesRoom.Within(Vector3 place) => ModifyDragPositionAndRotation(place, Transform.Rotation).Position;
 
@@ -96,6 +97,9 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         IsMakingRoom = speed > 0;
         (CurrentState as IdleState)?.Tread(speed);
     }
+
+    /// <summary>It waits its turn in a <see cref="FigureQueue{T}"/>.</summary>
+    internal bool IsQueueing { get; set; }
 
     /// <summary>It steps aside for others just now. Nobody has to flee from it.</summary>
     internal bool IsMakingRoom { get; private set; }

@@ -16,6 +16,9 @@ public class CallingDoctor : PracticeFigure
         Do(errand => WalkOut(errand, doctorRespawnPoint));
     }
 
+    // Who calls from the door stays there, with the bubble where a finger gets at it.
+    protected override bool IsOnFloor => !SpeechBubble.IsShown && base.IsOnFloor;
+
     static IEnumerator<Wait> WalkOut(Errand errand, Transform exit)
     {
         yield return Wait.Seconds(.5f);

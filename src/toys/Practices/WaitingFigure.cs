@@ -31,8 +31,8 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
     /// <summary>It goes to the playthings, and others to the stools.</summary>
     public abstract bool Plays { get; }
 
-    bool IMakesRoom.StandsFree => IsRunning && (IsIdle || CurrentState is DiscoDanceLoopState or LaughingState)
-        && !IsBusy && !IsAttached && !IsSitting && !IsInAir && !IsDragging && !IsLeavingScene && !IsOnSlide;
+    bool IMakesRoom.StandsFree =>
+        (IsIdle || CurrentState is DiscoDanceLoopState or LaughingState) && IsOnFloor && !IsLeavingScene && !IsOnSlide;
 
     public virtual bool HasTimeToPlay => true;
 

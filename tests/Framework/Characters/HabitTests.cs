@@ -156,18 +156,44 @@ public sealed class HabitTests
         Assert.Equal(2, leo.Transform.Position.Z);
     }
 
-    [Fact]
-    public void Whoever_steps_aside_does_not_step_into_a_pond()
+    [Theory]
+    [InlineData("Gap")]
+    [InlineData("Pond")]
+    [InlineData("Table")]
+    [InlineData("Fence")]
+    public void Whoever_steps_aside_steps_neither_off_the_ground_nor_onto_water_nor_into_a_table_nor_through_a_fence(string left)
     {
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
-        new SceneObject("Ground").With<WalkArea>();
-        new SceneObject("Pond") { Transform = { Position = new(-2.5f, 0, 0) } }.With<Obstacle>().Size = new(3, 20);
+        if (left == "Table") Board.Box(left, -2.5f).The<BoxCollider>().Size = new(3, 1, 20);
+        else if (left == "Fence") Board.Box(left, -.45f).The<BoxCollider>().Size = new(.05f, 1, 20);
+        else
+        {
+            var there = new SceneObject(left) { Transform = { Position = new(-2.5f, 0, 0) } };
+            if (left == "Pond") there.Shows(Model.Of(static b => b.Lid(4, 20, .01f)), Role.Water);
+            else there.With<Obstacle>().Size = new(3, 20);
+            new SceneObject("Ground").With<WalkArea>();
+        }
         int finger = play.Press("Leo");
 
         play.Move(finger, Board.Pixel(0, .3f), .5f).Release(finger).Run(3);
 
         Assert.InRange(leo.Transform.Position.X, .75f, 3);
+    }
+
+    [Fact]
+    public void Whoever_has_fallen_on_somebody_gets_up_before_he_steps_aside()
+    {
+        var leo = Farm.Add<Human>("Leo", 3);
+        Farm.Add<Human>("Mia");
+        int finger = play.Press("Leo");
+        play.Move(finger, Board.Pixel(0, 2), .5f).Release(finger).RunUntil(() => leo.animator.IsIn("Land"));
+        float under = leo.Transform.Position.X;
+
+        play.RunUntil(() => !leo.animator.IsIn("Land"));
+
+        Assert.Equal(under, leo.Transform.Position.X);
+        play.RunUntil(() => MathF.Abs(leo.Transform.Position.X) > .7f, 4);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.Tottle;
 
 namespace Toybox.Framework.Tests;
@@ -78,6 +79,20 @@ public sealed class FigureQueueTests
         queue.Join(ben);
         play.Run(4);
         StandsAt(-3, ann);
+    }
+
+    [Fact]
+    public void Who_waits_its_turn_stays_there_and_whoever_stood_there_makes_room()
+    {
+        new SceneObject("Place").With<Crowd>();
+        play.Run(1);
+        cem.Transform.Position = queue.Places[0].Position;
+
+        queue.Join(ann);
+        play.Run(12);
+
+        StandsAt(-3, ann);
+        Assert.True(MathF.Abs(cem.Transform.Position.X + 3) >= .75f);
     }
 
     [Fact]

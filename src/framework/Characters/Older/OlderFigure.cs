@@ -120,7 +120,7 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
 
     Transform ISnappable.transform => Transform;
 
-    bool IMakesRoom.StandsFree => !Motions.IsUnderWay && IsOnFloor;
+    bool IMakesRoom.StandsFree => IsIdle() && !Motions.IsUnderWay && IsOnFloor;
 
     bool IMakesRoom.StandsStill => IsRunning && !Motions.IsUnderWay && CanWalk();
 
