@@ -29,13 +29,14 @@ if (wish.Link is { } link) World.Started += () => IncomingLinks.AtLaunch = link;
 // A computer has nothing that ticks under the finger.
 MobileDevice.FindHaptics = static () => static () => { };
 MobbiGameLoader.Install();
+int seed = wish.Seed ?? 1;
 
 if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
 else if (wish.ListsScenes)
     foreach (string name in AllScenes.Names()) Console.WriteLine(name);
-else if (wish.Tours) Tour.Run(wish.Quality ?? Quality.Low, wish.Seed);
-else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : AllScenes.Names(), wish.Quality ?? Quality.Low, wish.Seed, began);
-else if (wish.Idles) Idle.Run(wish.Scene is { } left ? [left] : AllScenes.Names(), wish.Seed);
+else if (wish.Tours) Tour.Run(wish.Quality ?? Quality.Low, seed);
+else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : AllScenes.Names(), wish.Quality ?? Quality.Low, seed, began);
+else if (wish.Idles) Idle.Run(wish.Scene is { } left ? [left] : AllScenes.Names(), seed);
 else if (wish.Sounds is { } folder)
 {
     // Play sets bring sounds of their own.
@@ -51,7 +52,7 @@ else if (wish.Sounds is { } folder)
 else if (wish.Shot is { } shot)
 {
     using var photo = new Photo(wish.Quality ?? Quality.High);
-    World.Start(wish.Seed);
+    World.Start(seed);
     Scenes.Load(wish.Scene!);
     World.Run(wish.After);
     photo.Save(shot);
@@ -59,13 +60,14 @@ else if (wish.Shot is { } shot)
 }
 else if (wish.Child is { } seconds)
 {
-    var report = Child.Play(wish.Scene!, seconds, wish.Seed);
+    var report = Child.Play(wish.Scene!, seconds, seed);
     Console.WriteLine(report);
     return report.IsGood ? 0 : 1;
 }
 else if (wish.Scene is { } scene)
 {
-    World.Start(wish.Seed, headless: false);
+    // In a window no day is like the last one.
+    World.Start(wish.Seed ?? Random.Shared.Next(), headless: false);
     FrontEnd.BeginWith(scene);
     try { RealTime.Run("Toybox", wish.Quality, wish.HasSize); }
     catch (InvalidOperationException error)

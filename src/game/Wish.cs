@@ -26,7 +26,10 @@ sealed record Wish
     public string? Shot { get; init; }
     public float After { get; init; } = 1;
     public float? Child { get; init; }
-    public int Seed { get; init; } = 1;
+
+    /// <summary>Of all that happens by chance, if it shall be the same again.</summary>
+    public int? Seed { get; init; }
+
     public bool Measures { get; init; }
     /// <summary>Nobody touches anything.</summary>
     public bool Idles { get; init; }
