@@ -92,19 +92,8 @@ public static class FigureClips
         pose.Face = Face.Excited;
     });
 
-    public static readonly Clip Waving = Clip.Once("Waving", 1.6f, (pose, t) =>
-    {
-        float up = Keys(t, 0, 0, .12f, -.12f, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
-        float wag = Swing(t, 2.6f) * Keys(t, .25f, 0, .45f, 1, 1.2f, 1, 1.45f, 0);
-        pose.Turn(ArmRight, x: -14 * up, z: 102 * up + 8 * wag);
-        pose.Turn(ElbowRight, z: 14 * up + 34 * wag);
-        pose.Turn(HandRight, z: 16 * wag);
-        pose.Turn(ArmLeft, z: -8 * up);
-        pose.Turn(Body, z: 4 * up);
-        pose.Turn(Head, z: 7 * up - 2 * wag, x: -4 * up);
-        pose.Squash(Body, .05f * Settle(t - .34f));
-        pose.Face = t < 1.45f ? Face.Happy : null;
-    });
+    public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, 1),
+        WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, -1);
 
     public static readonly Clip Laughing = Clip.Once("Laughing", 1.9f, (pose, t) =>
     {
@@ -329,11 +318,26 @@ public static class FigureClips
     public static IReadOnlyList<Clip> All { get; } =
     [
         Idling, Holding, Walking, WalkingHolding, Running, Hanging, HangingHolding, Falling, Landing, StandingUp, Hopping, Jumping,
-        Steering, Swinging, Waving, Freaking, Laughing, Farting,
+        Steering, Swinging, Waving, WavingLeft, Freaking, Laughing, Farting,
         Celebrating, Fretting, PickingUp, Eating, Drinking, Guitar, Sleeping, Swimming, Treading, Sitting, SittingHolding, SittingWaving,
         SittingLaughing,
         SittingCelebrating, SittingFretting, SittingEating, SittingGuitar, SwimmingWave, SwimmingLaugh, SwimmingSplash,
     ];
+
+    // With one arm; the other one only gives way.
+    static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint other, float side) => Clip.Once(name, 1.6f, (pose, t) =>
+    {
+        float up = Keys(t, 0, 0, .12f, -.12f, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
+        float wag = Swing(t, 2.6f) * Keys(t, .25f, 0, .45f, 1, 1.2f, 1, 1.45f, 0);
+        pose.Turn(arm, x: -14 * up, z: side * (102 * up + 8 * wag));
+        pose.Turn(elbow, z: side * (14 * up + 34 * wag));
+        pose.Turn(hand, z: side * 16 * wag);
+        pose.Turn(other, z: side * -8 * up);
+        pose.Turn(Body, z: side * 4 * up);
+        pose.Turn(Head, z: side * (7 * up - 2 * wag), x: -4 * up);
+        pose.Squash(Body, .05f * Settle(t - .34f));
+        pose.Face = t < 1.45f ? Face.Happy : null;
+    });
 
     internal static Clip Afloat(Clip clip, string name) => clip with
     {

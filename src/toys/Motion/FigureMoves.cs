@@ -18,6 +18,8 @@ public static class FigureMoves
         On("Splash", SwimmingSplash),
         On("Wave", SwimmingWave, "IsSwimming"),
         On("Wave", SittingWaving, "IsSitting"),
+        // The right hand is lifted with what it holds.
+        On("Wave", WavingLeft, "RightArmLiftAmount > .1", called: "Waving"),
         On("Wave", Waving),
         On("Laugh", SwimmingLaugh, "IsSwimming"),
         On("Laugh", SittingLaughing, "IsSitting"),
