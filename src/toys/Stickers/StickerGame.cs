@@ -134,16 +134,14 @@ public class StickerGame : Component
     /// <summary>The point of the sheet that a finger shows.</summary>
     internal Vector2? PointUnder(PointerEvent finger) => stickerDragContainer.ToLocal(finger.Position);
 
-    /// <summary>One that was let go behind the tray comes down from there: nobody could take hold of it again.</summary>
+    /// <summary>One that was let go behind the tray or the home button comes down from there: nobody could take hold of it again.</summary>
     internal void KeepInSight(Sticker sticker)
     {
         var thing = sticker.Transform;
         if (thing.LocalPosition.Y < lowestPlace) thing.GlideLocalTo(.3f, y: lowestPlace).Eased(Ease.OutBack);
         float half = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
-        var (inPanel, panel) = (uiPanel.Transform.PointFromWorld(thing.Position), uiPanel.Area);
-        if (inPanel.X < panel.Low.X || inPanel.X > panel.High.X || inPanel.Y + half / 2 < panel.Low.Y) return;
-        float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(panel.Low, 0))).Y;
-        thing.GlideLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
+        float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(uiPanel.Area.Low, 0))).Y;
+        if (thing.LocalPosition.Y + half / 2 > edge) thing.GlideLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
     }
 
     protected override void OnCreated()
