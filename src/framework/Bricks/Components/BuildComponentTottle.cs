@@ -64,9 +64,12 @@ public class BuildComponentTottle : BuildComponent
         else RunBackOnScreen();
     }
 
+    // A hand that still reaches into the picture is not enough.
     void SeekPicture()
     {
-        if (!IsVisible && tottle.Seek(SeekTarget, StoppingDistance)) tottle.WhenIdle(TurnToViewer);
+        var place = Transform.Position;
+        if (IsVisible && Camera.Of(this).Inside(place, 0) == place) return;
+        if (tottle.Seek(SeekTarget, StoppingDistance)) tottle.WhenIdle(TurnToViewer);
     }
 
     void TurnToViewer()
