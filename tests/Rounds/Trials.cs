@@ -25,7 +25,7 @@ public abstract class Trials
         {
             var rows = (from round in Rounds
                         from trial in Trial.All.Keys
-                        where trial == Trial.Pictures ? Pictures is not null : New(round).Undergoes(trial)
+                        where New(round).Undergoes(trial) && (trial != Trial.Pictures || Pictures is not null)
                         where Only.All(word => $"{round.Name} {New(round).Place} {trial}"
                             .Contains(word, StringComparison.OrdinalIgnoreCase))
                         from seed in seeds
