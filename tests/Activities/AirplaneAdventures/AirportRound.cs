@@ -25,6 +25,7 @@ sealed class AirportRound() : AirplaneRound("Airport")
         if (CanTouch(belt)) Tap(belt);
 
         var plane = Until("a plane waits", () => airport.ParkedAirplane);
+        if (All<Suitcase>().Find(one => CanTouch(one)) is { } luggage) Put(luggage, plane.luggagePegs[0]);
         Until("the plane leaves", () => airport.ParkedAirplane != plane, () => Board(plane));
         Wait(3.3f);
         Reward("it takes off with its passengers", () => !plane.IsAlive || plane.Transform.Position.Y > .6f);

@@ -61,6 +61,22 @@ public sealed class AirportTests
     }
 
     [Fact]
+    public void Whoever_queues_for_the_xray_stands_still()
+    {
+        var (play, airport) = Visit();
+        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static one => one.IsLoitering), 60);
+        foreach (var visitor in airport.AirportVisitors) visitor.GoToStation(airport.xRayStation);
+        play.RunUntil(() => airport.xRayStation.StationPeg!.AttachedItem is not null).Run(4);
+        List<Vector3> places = [.. Places()];
+
+        play.Run(1);
+
+        Assert.All(places.Zip(Places(), Vector3.Distance), static way => Assert.InRange(way, 0, .1f));
+
+        IEnumerable<Vector3> Places() => airport.AirportVisitors.Select(static one => one.Transform.Position);
+    }
+
+    [Fact]
     public void Whoever_was_pushed_out_of_the_picture_comes_back()
     {
         var (play, airport) = Visit();

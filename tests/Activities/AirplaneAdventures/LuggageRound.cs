@@ -5,6 +5,7 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
     protected override void Play()
     {
         var game = The<LoadsOfLuggageController>();
+        for (int tap = 0; tap < 4 && CanTouch(game.flag); tap++) Tap(game.flag);
         Sort(game, isShown: false);
         Sort(game, isShown: true);
     }

@@ -94,5 +94,6 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         });
         Wait(.55f);
         Show("Down the slide");
+        if (Anybody(antarctica.IsCharacterOnIce) is { } skater) Tap(skater);
     }
 }

@@ -196,7 +196,6 @@ sealed class AirportScene : SubScene
         person.The<Animator>().Controller = AirportMoves.Visitor;
         person.With<Body>().IsFree = false;
         var walker = person.With<Walker>();
-        walker.StoppingDistance = .15f;
         // Slim, so as to get through a crowd.
         walker.Radius = .25f;
         // Two who only walk never touch: they notice each other by this.

@@ -5,6 +5,11 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A traveller: a tap sends it on to a seat, the toilet, the x-ray or the plane, and a finger carries it there too.</summary>
 public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 {
+    /// <summary>
+    /// How near to a mark it goes, and how near while the seat or cabin is taken: nearer, all who queue would walk on the spot.
+    /// </summary>
+    const float StoppingDistance = .15f, QueueingDistance = 1.4f;
+
     public string gazzleAudoID = "Gazzle_Generic", freakAudioID = "Freak_Generic", celebrateAudioID = "Celebrate_Generic",
         singAudioID = "Sing_Generic", jumpAudioID = "Jump_Generic", needToPeeAudioID = "NeedToPee_Generic";
 
@@ -135,6 +140,14 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         holdableItem.Transform.LocalScale = Vector3.One;
     }
 
+    protected override bool IsOnFloor => !waitsForTurn && base.IsOnFloor;
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        Legs.StoppingDistance = destinationStation?.StationPeg?.AttachedItem is null ? StoppingDistance : QueueingDistance;
+    }
+
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
         autoTurnToCamera = destinationReached = true;
@@ -197,6 +210,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         {
             waitsForTurn = true;
             if (IsAway() && !walker.HasPath) walker.Destination = mark.Position;
+            walker.IsStopped = peg.AttachedItem is not null && !IsAwayBy(QueueingDistance);
             bool stands = currentWalkSpeed < Standing;
             if (isToilet)
             {
@@ -224,7 +238,9 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         (station as StationWithDoor)?.Open();
         Run(JumpOnPegCoroutine(peg, .3f));
 
-        bool IsAway() => Vector3.Distance(Transform.Position, mark.Position) > AtTheMark;
+        bool IsAway() => IsAwayBy(AtTheMark);
+
+        bool IsAwayBy(float distance) => Vector3.Distance(Transform.Position, mark.Position) > distance;
     }
 
     IEnumerator<Wait> JumpOnPegCoroutine(BaseSnapPeg peg, float jumpHeight)

@@ -17,7 +17,7 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
 
     public interface ITransitionHandler
     {
-        void OnTransitionAway() { }
+        void OnTransitionAway();
 
         /// <summary>Nobody sees the sky.</summary>
         void Prepare() { }
