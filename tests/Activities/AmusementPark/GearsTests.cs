@@ -79,6 +79,14 @@ public sealed class GearsTests
     }
 
     [Fact]
+    public void The_big_gear_wiggles_for_a_child_who_does_nothing()
+    {
+        play.RunUntil(static () => Game.train.IsDriving).Run(1);
+        var rest = Game.MainLargeGear!.Transform.Rotation;
+        play.RunUntil(() => Angle.Between(rest, Game.MainLargeGear!.Transform.Rotation) > 8, 20);
+    }
+
+    [Fact]
     public void Nothing_pushes_a_train_that_is_out_of_sight()
     {
         Game.HandleTransitionAway();

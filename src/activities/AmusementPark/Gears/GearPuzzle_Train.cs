@@ -91,7 +91,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         chimneyPivot.StopMoving();
         chimneyPivot.Puff(distance);
         SetEngineLoopPitch(distance);
-        Game.ResetTimeout();
+        // When the big gear wiggles to be noticed, nobody plays: that would end it at once.
+        if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
         var at = Transform.LocalPosition;
         float x = at.X - speed * GearsPuzzleController.BoardUnit * distance * Time.Delta;
         Transform.LocalPosition = at with { X = Math.Clamp(x, enterOffscreenPoint.X, driveOffTrigger.X) };
@@ -250,8 +251,9 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         if (isWaving) return;
         isWaving = true;
-        Run(Wave(driverArmPivot, driverWaveTarget, .85f, () => isWaving = false));
-        Run(Wave(kidArmPivot, kidWaveTarget, 1, null));
+        Run(Wave(driverArmPivot, driverWaveTarget, .85f, null));
+        // The slower one ends last.
+        Run(Wave(kidArmPivot, kidWaveTarget, 1, () => isWaving = false));
     }
 
     IEnumerator<Wait> Wave(Transform arm, Vector3 target, float seconds, Action? done)
