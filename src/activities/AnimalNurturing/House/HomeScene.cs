@@ -31,8 +31,8 @@ sealed class HomeScene : SubScene
 
     void Pet()
     {
-        // The carrier is unturned; whoever it carries looks at the child.
-        var carrier = Add("Pet");
+        // The carrier is unturned; whoever it carries looks at the child. It wakes up with the pet.
+        var carrier = Template("Pet");
         house.pet = carrier.With<AN_Pet>();
         carrier.Touchable(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
         house.petAnimator = carrier.With<AN_PetAnimator>();
@@ -179,7 +179,8 @@ sealed class HomeScene : SubScene
 
     AN_HouseAttachPoint Bedroom()
     {
-        Vector3 onBed = new(0, HouseToys.Mattress, .3f);
+        // Its legs are under the blanket.
+        Vector3 onBed = new(0, HouseToys.Mattress - .45f, .3f);
         var day = Moods.RoomByDay.Under(Moods.Morning);
         var room = Room(RoomState.Bedroom, day, SFX.pets_bedroom_atmos_bg_loop, onBed, new(1.1f, 5.4f, -.4f));
         room.isSeat = true;

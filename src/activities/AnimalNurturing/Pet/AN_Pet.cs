@@ -21,7 +21,7 @@ public sealed class AN_Pet : AbstractTouchable
         if (petObject is not null) return;
         petType = chosen;
         petObject = petPrefabs[(int)chosen];
-        petObject.IsActive = true;
+        Object.IsActive = petObject.IsActive = true;
         Sound.PlayOnce(SFX.pets_hearts_get_one);
         Sound.PlayOnce(Voice("happy"));
         House.Welcome();

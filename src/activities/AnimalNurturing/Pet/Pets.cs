@@ -74,11 +74,15 @@ static class Pets
         float size = wide * plan.Head.Size;
         puppet.Mask = new(head.Peeled(p => new(.5f - p.X / size, .48f - p.Y / size)), PetFaces.Open, PetFaces.Shut);
         puppet.FaceCell = (int)Expression.Unimpressed;
-        var room = puppet.AtRest;
+        var (low, high) = (puppet.AtRest.Low, puppet.AtRest.High);
+        float neck = .4f * high.Y;
         return new()
         {
             Name = name, Puppet = puppet, Moves = FigureMoves.Figure, IsAlive = true,
-            Solids = [Solid.Box(room.High - room.Low, room.Centre)],
+            // A slim body under a large head. They are flat, or a finger on the wall beside it would choose it.
+            Solids = [Slab(1.8f, 0, neck), Slab(high.X - low.X, neck, high.Y)],
         };
+
+        static Solid Slab(float wide, float from, float to) => Solid.Box(new(wide, to - from, .5f), new(0, (from + to) / 2, 0));
     }
 }
