@@ -24,6 +24,16 @@ public sealed class HoneycombTests
     }
 
     [Fact]
+    public void No_card_lies_right_beside_an_arrow()
+    {
+        comb.grid.UpdateGameBoard(8);
+        play.Run(1);
+        foreach (string arrow in new[] { "Left arrow", "Right arrow" })
+            Assert.DoesNotContain(Cards, card =>
+                Vector2.Distance(Camera.Main!.ToScreen(card.Transform.Position).AsVector2(), play.SpotOn(arrow)) < .2f * Screen.Width);
+    }
+
+    [Fact]
     public void A_card_that_was_turned_before_leaving_is_forgotten()
     {
         Turn(Cards[0]);

@@ -57,7 +57,9 @@ public sealed class HoneycombHexGridMaker : Component
     static bool IsPositionVisible(Camera camera, Vector3 place)
     {
         var share = camera.ToViewport(place);
-        float side = Screen.Size.X / Screen.Size.Y >= WideScreen ? .2f : .1f;
+        // A finger that missed a card right beside an arrow would turn the page.
+        bool isAtArrows = share.Y is > .45f and < .65f;
+        float side = isAtArrows || Screen.Size.X / Screen.Size.Y >= WideScreen ? .2f : .1f;
         return share.X > side && share.X < 1 - side && share.Y is > .1f and < .8f;
     }
 

@@ -57,7 +57,7 @@ sealed class HoneycombScene : SubScene
         var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), ToChild, 1.8f, name: "Queen");
         queen.The<Animator>().Controller = BeeMoves.Bee;
         Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: queen.The<PuppetRenderer>()[Joint.Head]).Untouchable();
-        queen.Answers(SFX.beee_bee_on_tap);
+        queen.Answers(SFX.beee_bee_on_tap, BeeMoves.Bounce);
         comb.grid.queen = queen.Transform;
         queen.IsActive = false;
     }
@@ -68,7 +68,7 @@ sealed class HoneycombScene : SubScene
         IDesign[] things =
         [
             Toy.Animal("bee"), Toy.Cloud(1), Of(CombToys.RainCloud),
-            Flower(MeadowToys.Poppy, Palette.Poppy), Flower(MeadowToys.Cornflower, Palette.Milk), Flower(MeadowToys.Poppy, Palette.Blossom),
+            Flower(MeadowToys.Poppy, Palette.Poppy), Flower(MeadowToys.Cornflower, Palette.Milk), Toy.Tulip(Palette.Blossom),
             Of(CombToys.PieceOfComb), Toy.Jar(Palette.Honey, Palette.Poppy), Toy.Jar(Palette.Blossom, Palette.Plum),
             Toy.Rainbow(3), Toy.Sun(),
             Toy.Person(Folk.Beekeeper), Toy.Person(Folk.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom }),
@@ -83,7 +83,7 @@ sealed class HoneycombScene : SubScene
                 CardType.HoneyComb or CardType.CloudRain or CardType.Jar or CardType.JarPink => 0, _ => null,
             },
             Margin = (CardType)type is CardType.Jar or CardType.JarPink ? .14f : .04f,
-            Pitch = (CardType)type is CardType.Flower or CardType.FlowerWhite or CardType.FlowerPink ? 78 : 10,
+            Pitch = (CardType)type is CardType.Flower or CardType.FlowerWhite ? 78 : 10,
         }.Take());
 
         static IDesign Of(Model model) => Flower(model, Palette.Milk);

@@ -35,10 +35,10 @@ public sealed class BeeNavigationController_BFLY : Component
     protected override void OnCreated()
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouch += HandleTouch;
+        touchInput.OnPlainTouch += HandleTouch;
     }
 
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
     protected override void OnLateUpdate() => Transform.Position = cameraRefTransform.Position with { Z = Transform.Position.Z };
 
