@@ -63,6 +63,19 @@ public sealed class BuildTests
             .RunUntil(() => yard.buildACarSelectionPanel.IsActive);
     }
 
+    [Fact]
+    public void Taps_that_go_on_and_on_take_no_part_that_nobody_has_seen()
+    {
+        var (play, yard) = Open();
+        play.RunUntil(() => yard.buildACarSelectionPanel.IsActive).Run(.8f);
+        var spot = play.SpotOn(Slots(yard)[0].Name);
+        for (int i = 0; i < 6; i++) play.Tap(spot).Run(.2f);
+        Assert.NotNull(yard.ActiveBaseCarComponent);
+        Assert.Null(yard.ActiveTopCarComponent);
+        play.Run(.5f).Tap(spot);
+        Assert.NotNull(yard.ActiveTopCarComponent);
+    }
+
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(960, 720)]
@@ -92,6 +105,15 @@ public sealed class BuildTests
             int finger = play.Press(corner);
             play.Move(finger, to, .5f).Release(finger);
         }
+    }
+
+    [Fact]
+    public void Whoever_drives_by_shows_her_face_when_she_is_tapped()
+    {
+        var (play, yard) = Open();
+        var car = yard.invitationPlayCar;
+        play.RunUntil(() => car.Transform.Position.X > -3).Tap(car.carGroup.Name).Run(.5f);
+        Assert.InRange(car.TheBelow<MobbiCharacterHead>().neckSegments[0].Forward.Z, -1, -.4f);
     }
 
     static bool IsHere => Visit.Current is { HasArrived: true } visit && visit.Object.Scene.Name == "Cars/Build";

@@ -35,6 +35,8 @@ sealed class DriveRound() : Round("Cars/Drive")
             Show(need);
         }
         WaitUntil("it stands at the station", () => road.IsAtStation);
+        // Some have to be invited.
+        Wait(AnyOf(0, 9));
         Until("it has been served", () => station.IsComplete && !road.IsAttending, () =>
         {
             if (road.IsAttending) return;
@@ -48,6 +50,12 @@ sealed class DriveRound() : Round("Cars/Drive")
             Wait(.8f);
             Show("Another one, by hand");
             WaitUntil("that is eaten too", () => !road.IsAttending && stall.IsComplete);
+        }
+        if (station is DB_StationStopSign)
+        {
+            Tap(station.attendant);
+            Wait(.3f);
+            Show("The sign is turned for fun");
         }
         // A finger beside the car may have met an animal that walks past behind it.
         Until("they say goodbye", () => road.IsAttending || road.ActiveStation is null, () => Tap(car));

@@ -11,6 +11,9 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     /// </summary>
     const float Astray = 45, Backwards = 135;
 
+    /// <summary>Seconds in which nobody has seen yet what it offers next: whoever taps on and on wants only the first part.</summary>
+    const float Unseen = .5f;
+
     /// <summary>Shows the part.</summary>
     public UiImage optionImage = null!;
 
@@ -25,6 +28,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     PointerEvent? touchEventaData;
     Vector2 startScreenPos;
     bool scrollDragInited, isDragged;
+    double unseenSince = double.NegativeInfinity;
 
     public enum DragOutDir { Left, Right, Up, Down }
 
@@ -45,11 +49,17 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         CarComponentPrefab = part;
         optionImage.Picture = part.componentImage;
+        unseenSince = Time.Now;
     }
 
     public void OnPointerDown(PointerEvent finger)
     {
         if (touchEventaData is { IsDown: true }) return;
+        if (Time.Now - unseenSince < Unseen)
+        {
+            unseenSince = Time.Now;
+            return;
+        }
         touchEventaData = finger;
         isDragged = false;
         Controller.CancelTimeout();

@@ -127,12 +127,15 @@ static class BuildModels
     /// <summary>Where one sits in the tree.</summary>
     public static readonly Vector3 TreeSeat = new(.1f, 3.55f, -1.2f);
 
+    // Leaves are behind the seat, too: a smooth hollow would look like a shell.
     static readonly Model crown =
         Mould.Cast(Form.Balls(1, .5f, [.. Form.Spread(13).Select(static way => way * new Vector3(1.75f, 1.5f, 1.3f))])
-            .With(.4f, Form.Egg(1.9f, 1.7f, 1.5f)).Without(.4f, Form.Block(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.75f)).At(0, 5, 0),
-        new Colour(0x6DBB5A), [new(Form.Block(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x4E9A50))]);
+            .With(.4f, Form.Egg(1.9f, 1.7f, 1.5f)).Without(1.2f, Form.Block(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.85f))
+            .With(.15f, Form.Balls(.55f, .12f, [.. Form.Spread(16).Select(static way => new Vector3(1.5f * way.X, 1.5f * way.Y, -.25f))]))
+            .At(0, 5, 0),
+        new Colour(0x6DBB5A).Shine(.1f), [new(Form.Block(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x5CAA54).Shine(.1f))]);
 
-    /// <summary>Its crown is hollow in front, and has a plank in it.</summary>
+    /// <summary>Its crown has a hollow in front, and a swing in it.</summary>
     public static readonly Toy Tree = new()
     {
         Name = "Climbing tree",
@@ -143,7 +146,7 @@ static class BuildModels
                 new(0, -.1f, .2f), new(.05f, 1.4f, .15f), new(-.05f, 2.8f, .1f), new(0, 4, .1f));
             b.In(Palette.Honey).Box(.1f, 3.45f, -1.1f, new(2.3f, .2f, 1.5f), .07f);
             b.In(cream);
-            b.Both(.9f, x => b.Tube(.05f, 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.1f, -1.1f)));
+            b.Both(.9f, x => b.Tube(.05f, 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.5f, 0)));
             b.In(Palette.Poppy);
             Vector3[] cherries =
                 [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];

@@ -63,9 +63,9 @@ public sealed class TappableLadder : Component
         Sound.Play("sfx_cr_ladder_click", Transform);
     }
 
-    protected override void OnCreated() => touchInput.OnTouch += HandleTouch;
+    protected override void OnCreated() => touchInput.OnPlainTouch += HandleTouch;
 
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
     int Angle => (int)MathF.Round(Transform.LocalAngles.X);
 

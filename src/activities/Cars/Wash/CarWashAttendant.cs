@@ -15,6 +15,9 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     public WaterStream hoseWater = null!;
 
+    /// <summary>Fingers carry him at this depth.</summary>
+    public float zDrag;
+
     /// <summary>Runs the place that he works in.</summary>
     public CarWashController controller = null!;
 
@@ -71,6 +74,8 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         if (canDrag) base.OnBeginDrag(finger);
     }
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zDrag));
 
     protected override void OnStarted()
     {

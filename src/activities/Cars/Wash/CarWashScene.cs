@@ -109,6 +109,8 @@ sealed class CarWashScene : SubScene
         wash.attendant = person.WithLife<CarWashAttendant>(one =>
         {
             one.controller = wash;
+            // Before the bucket, or he would stand in it.
+            one.zDrag = -3;
             one.waterStartPosition = nozzle.Child("Mouth", new(0, 0, .6f)).Transform;
             one.hoseWater = wash.hoseStream;
         });
