@@ -50,6 +50,8 @@ public sealed class BuildTests
         brick.Transform.Position = picture with { Z = house.Transform.Position.Z };
         play.Run(2);
         Assert.Equal(BuildItController.LooseDepth, brick.Transform.Position.Z, .1f);
+        // Beside the others, not on them.
+        Assert.All(house.buildComponenets, static brick => Assert.Equal(0, brick.Transform.Position.Y, .1f));
     }
 
     [Fact]

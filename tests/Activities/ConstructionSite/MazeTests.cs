@@ -52,4 +52,18 @@ public sealed class MazeTests
         }
         Assert.Equal(2, views.Count);
     }
+
+    [Fact]
+    public void Let_go_between_two_cells_it_rolls_back_and_does_not_turn_round()
+    {
+        var (play, game) = Site.Open<MazeController>("Maze");
+        game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[1]);
+        var player = game.board.Player;
+        play.RunUntil(() => game.IsPlaying).RunUntil(() => player.IsInteractable).Run(3);
+        foreach (float seconds in (float[])[.31f, .33f, .35f])
+        {
+            play.Hold("Right button", seconds).Run(.6f);
+            Assert.Equal(1, player.Transform.Children[0].LocalScale.X);
+        }
+    }
 }

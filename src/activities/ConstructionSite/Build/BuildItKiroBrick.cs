@@ -107,8 +107,10 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     public override void DropFromScreenPos(float x, float y)
     {
+        // Soon it is tiny, and would fit in anywhere.
+        float room = FindRoom();
         base.DropFromScreenPos(x, y);
-        Transform.Position = new(FindRoom(), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth);
+        Transform.Position = new(room, Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth);
     }
 
     protected override void OnPhysicsStep()

@@ -48,6 +48,9 @@ sealed class MazeYardScene : MazeScene
             AddToBay(choice, Lamplight.Pool, new(620, 800), new(x, 30));
             AddToBay(choice, Lamplight.Shadow, new(760, 360), new(x, floor));
         }
+        var beam = choice.The<UiRect>().AddPicture("Beam", YardToys.Beam, choice.selectionPanelImage.Rect.Size);
+        beam.ReceivesTouches = false;
+        beam.With<FadesAlong>().with = choice.selectionPanelImage;
         choice.honkClips = ["truck_horn", "digger_horn", "tractor_horn"];
         choice.dropClips = ["thud_big", "thud", "thud_big"];
     }

@@ -42,8 +42,7 @@ static class YardToys
         using (b.At(-1.1f, 3.3f, -.2f)) b.In(Palette.Honey.Bright()).Cutout(Shapes.Star(b, .62f), .3f, .12f);
     });
 
-    /// <summary>Three bays under a beam with warning stripes, each with a lamp of its own, behind the vehicles of the choice.</summary>
-    public static Picture Garage { get; } = new Portrait
+    static readonly Portrait garage = new()
     {
         Width = 1000,
         Height = 404,
@@ -63,18 +62,29 @@ static class YardToys
             // The floor rises to the back: so much of it is seen that wheels stand on it.
             using (b.At(new Vector3(0, 1.3f, 0), pitch: -32)) b.In(new Colour(0xE8C08A)).Box(0, 0, 0, new(18.4f, .3f, 5.4f), .05f, 1);
             foreach (float x in stackalloc[] { -9.05f, -3, 3, 9.05f }) b.In(Palette.Carrot).Box(x, 3.3f, .4f, new(.5f, 6.8f, 3.4f), .1f);
-            b.In(Palette.Honey).Box(0, 6.95f, -1.3f, new(18.8f, 1, .6f), .16f);
-            b.In(Palette.Night);
-            for (int i = 0; i < 14; i++)
-                using (b.At((i - 6.5f) * 1.32f, 6.95f, -1.61f))
-                    b.Cutout(b.Closed(.01f, new(-.5f, -.44f), new(.1f, -.44f), new(.5f, .44f), new(-.1f, .44f)), .04f, .01f);
             foreach (float x in stackalloc[] { -6, 0, 6 })
             {
                 b.In(Palette.Lagoon).Turn(new(x, 5.8f, -.6f), 24, .04f, new(.5f, 0), new(.9f, 0), new(.2f, .6f), new(0, .6f));
                 b.In(new Colour(0xFFF2C0).Bright()).Ball(new(x, 5.82f, -.6f), new Vector3(.62f, .26f, .6f));
             }
         })),
-    }.Take();
+    };
+
+    /// <summary>Three bays, each with a lamp of its own, behind the vehicles of the choice.</summary>
+    public static Picture Garage { get; } = garage.Take();
+
+    /// <summary>The front of its roof, with warning stripes. Vehicles come down behind it.</summary>
+    public static Picture Beam { get; } = (garage with
+    {
+        Dress = static hall => hall.Show("Beam", Flats.Draw(static b =>
+        {
+            b.In(Palette.Honey).Box(0, 6.95f, -1.3f, new(18.8f, 1, .6f), .16f);
+            b.In(Palette.Night);
+            for (int i = 0; i < 14; i++)
+                using (b.At((i - 6.5f) * 1.32f, 6.95f, -1.61f))
+                    b.Cutout(b.Closed(.01f, new(-.5f, -.44f), new(.1f, -.44f), new(.5f, .44f), new(-.1f, .44f)), .04f, .01f);
+        })),
+    }).Take();
 
     public static Toy Floodlight { get; } = SiteModels.Still("Floodlight", b =>
     {
