@@ -8,8 +8,6 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
 {
     public int Wide => Bricks.Max(static brick => brick.Right);
 
-    public int High => Bricks.Max(static brick => brick.Top);
-
     /// <summary>Where a brick stands when the middle of the model's underside is at zero.</summary>
     public Vector3 PlaceOf(BrickPlan brick) => new((brick.X + brick.Shape.Wide / 2f - Wide / 2f) * Grid.Pitch, brick.Layer * Grid.Layer, 0);
 
