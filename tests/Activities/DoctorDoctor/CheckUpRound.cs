@@ -33,7 +33,8 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
             : option.Get<CheckupHearingController>() is { } hearing ? () => Listen(hearing.hearingMatch!)
             : option.Get<HandwashingController>() is { } washing ? () => Wash(washing)
             : () => Measure(The<CheckupHeightController>());
-        Wait(1.5f);
+        // Some have to be invited.
+        Wait(AnyOf(1.5f, 9));
         Until($"the {option.Name} is done", () => option.IsComplete, next);
         Show($"{option.Name}: done");
     }

@@ -69,7 +69,7 @@ sealed class WaitingRoomScene : PracticeRoom
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -Pivot, 0), yaw: 100, parent: horse.Transform);
         horse.AttachPoint = Seat<AttachPoint>("Saddle", stable.Add(y: 1.78f), yaw: 125);
         horse.AttachPoint.Transform.Parent = horse.Transform;
-        horse.With<MobbiTouchInput>().OnTouch += horse.HandleTouch;
+        horse.With<MobbiTouchInput>().OnPlainTouch += horse.HandleTouch;
 
         var look = Fitting("Slide", ElephantSlide.Draw).Boxed(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
         look.Boxed(new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
