@@ -84,6 +84,18 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void Nobody_makes_room_for_others_by_stepping_into_the_river()
+    {
+        Unpack();
+        var (dad, others) = (Camp.parents[1], Camp.children.Prepend(Camp.parents[0]));
+        foreach (var (i, one) in others.Index()) one.Transform.Position = new(dad.maxXDrag - i, 0, Camp.ballGameDepth);
+
+        play.Drag(dad.Name, new Vector3(dad.maxXDrag, 1, Camp.ballGameDepth)).Run(5);
+
+        Assert.InRange(dad.Transform.Position.X, -5, dad.maxXDrag);
+    }
+
+    [Fact]
     public void Children_get_into_the_canoe_too()
     {
         Unpack();

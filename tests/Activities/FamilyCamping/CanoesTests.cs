@@ -91,4 +91,21 @@ public sealed class CanoesTests
             Assert.True(canoe.IsIdle);
         }
     }
+
+    [Fact]
+    public void Rapids_whirl_away_whoever_is_let_go_over_them()
+    {
+        var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
+        var template = River.rapidsRiverObstacle;
+        var place = River.riverLanePositions[^1].Position with { X = 2 };
+        template.Object.Copy(null, place, template.Transform.Rotation, isActive: true);
+
+        play.Drag(swimmer.Name, place.Add(y: 1.5f), holdFor: .3f)
+            .RunUntil(() => swimmer.characterState == RiverSwimmer.CharacterState.Rapids, 4);
+        float x = swimmer.Transform.Position.X;
+        play.Run(.5f);
+
+        Assert.True(swimmer.Transform.Position.X > x + .3f);
+        play.Tap(swimmer.Name).RunUntil(swimmer.IsInCanoe, 3);
+    }
 }

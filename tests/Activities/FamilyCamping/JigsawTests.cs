@@ -48,6 +48,8 @@ public sealed class JigsawTests
         play.Drag(moved.Name, edge.Transform.Position.Add(x: moved.Size));
 
         Assert.Same(edge.Holder, moved.Holder);
+        play.Run(.5f);
+        Assert.All(Pieces, static piece => Assert.True(Camera.Main!.IsInPicture(piece.Transform.Position, piece.Size / 2)));
     }
 
     [Theory]

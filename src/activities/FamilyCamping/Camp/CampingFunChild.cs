@@ -40,6 +40,8 @@ public sealed class CampingFunChild : CampingFunHuman
 
     protected override float triggerTapAfterLeavingVan => 2.25f;
 
+    protected override bool IsOnFloor => State == ChildState.None && !IsHoldingBall && !IsSteering && base.IsOnFloor;
+
     bool IsSteering => steering is { IsRunning: true };
 
     CampingFunBall? HeldBall => IsHoldingBall ? ballParent.Children[0].Get<CampingFunBall>() : null;
@@ -183,6 +185,7 @@ public sealed class CampingFunChild : CampingFunHuman
     void Begin(ChildState state, IEnumerator<Wait> steps, Action? then = null)
     {
         deed?.Stop();
+        steering?.Stop();
         Motions.Stop();
         deed = Run(Untouched(state, steps, then));
     }

@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>
 /// A parent at the camp, and the base of the children: jumps out of the van, plays the guitar, and nods off on a seat if tired.
 /// </summary>
-public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICollisionEnter, ITriggerEnter
+public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IMakesRoom, ICollisionEnter, ITriggerEnter
 {
     /// <summary>Fingers carry it at this depth, and no further to the right than the river's bank.</summary>
     public float zDrag, maxXDrag = 50;
@@ -38,6 +38,9 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
     public virtual Transform SnapRefTransform => holdGuitar;
 
     Animal? ICanHoldItem.Animal => this;
+
+    // Nobody steps aside into the river.
+    Vector3 IMakesRoom.Within(Vector3 place) => Camera.Of(this).Ashore(place, maxXDrag);
 
     protected virtual float triggerTapAfterLeavingVan => 2.75f;
 

@@ -52,7 +52,7 @@ public sealed class CampingFunVan : Component, IPointerClick
     public void SignalTimeout()
     {
         PlayPromptAudio();
-        Transform.PunchTurn(new(0, 0, 5), .5f);
+        Transform.PunchTurn(new(5, 0, 0), .5f);
     }
 
     public void PlayPromptAudio() => Sound.Fire(AudioId.TimeOutPrompt, Transform);

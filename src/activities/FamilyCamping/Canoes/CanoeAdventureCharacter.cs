@@ -58,10 +58,11 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         Run(RapidsSpinAround());
     }
 
-    public override void OnTriggerEnter(Collider other)
+    // They take it along once it has come up again.
+    public override void OnTriggerStay(Collider other)
     {
-        base.OnTriggerEnter(other);
-        if (other.Get<RapidsObstacle>() is not null && IsSwimming && characterState == CharacterState.Idle) Rapids();
+        base.OnTriggerStay(other);
+        if (other.Get<RapidsObstacle>() is not null && IsSwimming && IsIdle() && characterState == CharacterState.Idle) Rapids();
     }
 
     void ITriggerExit.OnTriggerExit(Collider other)

@@ -107,7 +107,7 @@ sealed class CanoesScene : SubScene
 
     RapidsObstacle Rapids()
     {
-        var rapids = Obstacle<RapidsObstacle>("Rapids", new(2.2f, .8f, 1.1f));
+        var rapids = Obstacle<RapidsObstacle>("Rapids", new(2.2f, .8f, 1.8f));
         rapids.rapidsMeshes = [.. Enumerable.Range(-1, 3).Select(i =>
             Add(RiverToys.Waves, new(i * .25f, 0, i * .45f), parent: rapids.Transform).Transform)];
         rapids.rapidsScrollDirection = [1, -1, 1];

@@ -59,7 +59,7 @@ sealed class JigsawScene : SubScene
         piece.Object.IsActive = false;
         piece.Renderer = piece.Object.Child("Picture").With<MeshRenderer>();
         piece.shadow = piece.Object.Child("Shadow").With<MeshRenderer>();
-        piece.heights = new(-3.8f, 2.6f);
+        piece.heights = new(-3.9f, 3.2f);
         piece.Object.With<BoxCollider>();
         piece.Object.With<DraggableItem>();
         return piece;

@@ -13,7 +13,7 @@ public sealed class Piece : Component
 
     public MeshRenderer Renderer = null!, shadow = null!;
 
-    /// <summary>The lowest and the highest y at which its middle is clear of the picture's edge and of what hangs there.</summary>
+    /// <summary>The lowest and the highest y that are clear of the picture's edge and of what hangs there.</summary>
     public Vector2 heights;
 
     BoxCollider pieceCollider = null!;
@@ -108,17 +108,22 @@ public sealed class Piece : Component
         Controller.RegisterInteraction(false);
         if (!isMoving) return;
         isMoving = false;
-        if (!Holder.TryConnect(this)) ComeWithinReach();
+        Holder.TryConnect(this);
+        if (!Controller.IsGameCompleted()) ComeWithinReach();
         Holder.ReleasePieces();
     }
 
-    // A piece that lay under a button could never be taken again.
+    // A piece that lay under a button could never be taken again, and one beyond the edge would not be seen.
     void ComeWithinReach()
     {
-        var place = Transform.Position;
-        var (left, right) = Camera.Of(this).ClearEdgesAt(place);
-        Vector3 clear = new(Math.Clamp(place.X, left, right), Math.Clamp(place.Y, heights.X, heights.Y), place.Z);
-        if (clear != place) Holder.Transform.GlideTo(Holder.Transform.Position + clear - place, .2f).Eased(Ease.OutSine);
+        var half = new Vector3(Size, Size, 0) / 2;
+        var places = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
+        Vector3 low = places.Aggregate(Vector3.Min) - half, high = places.Aggregate(Vector3.Max) + half;
+        var (left, right) = Camera.Of(this).ClearEdgesAt(low);
+        Vector3 way = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heights.X, heights.Y), 0);
+        if (way != default) Holder.Transform.GlideTo(Holder.Transform.Position + way, .2f).Eased(Ease.OutSine);
+
+        static float Back(float low, float high, float from, float to) => MathF.Max(from - low, 0) + MathF.Min(to - high, 0);
     }
 
     void OnTap(PointerEvent finger)

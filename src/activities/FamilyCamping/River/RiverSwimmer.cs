@@ -103,18 +103,18 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         animator.SetTrigger("Swimming");
     }
 
-    public virtual void OnTriggerEnter(Collider other)
-    {
-        if (Jostles(other)) Shocked();
-    }
-
-    void ITriggerStay.OnTriggerStay(Collider other)
+    public virtual void OnTriggerStay(Collider other)
     {
         if (!Jostles(other)) return;
         float away = Transform.Position.X - other.Transform.Position.X;
         float side = away != 0 ? MathF.Sign(away) : Chance.Between(-1, 1f);
         if (MayDriftTo(Transform.Position.X + side * .3f))
             Transform.Position = Transform.Position.Add(x: side * Elbowing * Time.PhysicsStep);
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (Jostles(other)) Shocked();
     }
 
     /// <summary>Whether it would still be on what carries it now.</summary>
