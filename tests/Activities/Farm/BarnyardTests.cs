@@ -227,4 +227,31 @@ public sealed class BarnyardTests
         Assert.True(TimeForBedSceneController.Instance!.IsCurrentScene);
         Assert.Equal((false, 1), (sky.InTransitionDelay, sky.Darkness));
     }
+
+    [Fact]
+    public void A_lifted_animal_shows_its_face_and_looks_around()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var cow = GM_Controller.Instance!.cow;
+        play.Tap("Main door").Run(3);
+        int finger = play.Press(play.SpotOn(cow));
+        play.Move(finger, Screen.Size * new Vector2(.5f, .6f)).Run(1);
+
+        Assert.True(cow.IsInAir);
+        Assert.True(cow.Transform.Forward.Z < -.7f);
+        var face = cow.head.neckSegments[0];
+        play.RunUntil(() => Angle.Between(face.Forward, cow.Transform.Forward) > 10);
+    }
+
+    [Fact]
+    public void Nobody_sticks_out_through_a_shut_door()
+    {
+        FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        var cow = yard.cow;
+        float nose = cow.Object.Room().High.Z * cow.Transform.Scale.Z, door = yard.barn.doorMain.Transform.Position.Z;
+
+        Assert.All(cow.Draggable.snapPegs.Where(peg => peg.Transform.Parent == yard.barn.Transform && peg.Transform.Position.Z > door + 1),
+            peg => Assert.True(peg.Transform.Position.Z - nose > door));
+    }
 }

@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.Farm;
 using static Mobbi.Farm.Card;
 
@@ -48,5 +49,17 @@ public sealed class PairsTests
             play.Tap(one).Run(1).Tap(other);
             return (one, other);
         }
+    }
+
+    [Fact]
+    public void A_finger_that_slips_between_the_cards_stays_in_the_place()
+    {
+        var play = FarmPlay.Open("Pairs").RunUntil(() => MatchingGameController.Instance!.Game is not null).Run(1);
+        float here = TransitionSystem.Instance!.floatTransitionValue;
+
+        int finger = play.Press(new Vector2(.5f, .6f) * Screen.Size);
+        play.Move(finger, new Vector2(.3f, .6f) * Screen.Size, .15f);
+
+        Assert.Equal(here, TransitionSystem.Instance.floatTransitionValue);
     }
 }

@@ -13,6 +13,9 @@ sealed class BarnyardScene : SubScene
     // The room that a walker keeps around itself: so little that a kid gets through a crowd of animals.
     const float Elbow = .1f;
 
+    // So far behind its door, even the longest animal is hidden when that is shut.
+    const float Indoors = 2.8f;
+
     GM_Controller yard = null!;
 
     public override float ToySize => .5f;
@@ -93,10 +96,10 @@ sealed class BarnyardScene : SubScene
         barn.doorStallL = Door(BarnToys.LeftStall);
         barn.doorStallR = Door(BarnToys.RightStall);
         barn.doorLoft = Door(BarnToys.Loft);
-        barn.pegMainL = Stall(barn.doorMain, -1.4f, z: 2.8f);
-        barn.pegMainR = Stall(barn.doorMain, 1.6f, z: 2.3f);
-        barn.pegStallL = Stall(barn.doorStallL, BarnToys.LeftStall.X, z: 1.9f);
-        barn.pegStallR = Stall(barn.doorStallR, BarnToys.RightStall.X + .3f, z: 1.9f);
+        barn.pegMainL = Stall(barn.doorMain, -1.4f);
+        barn.pegMainR = Stall(barn.doorMain, 1.6f);
+        barn.pegStallL = Stall(barn.doorStallL, BarnToys.LeftStall.X);
+        barn.pegStallR = Stall(barn.doorStallR, BarnToys.RightStall.X + .3f);
         Animals(toy);
 
         var light = Add<Glow>(at.Add(y: 1.8f, z: -.8f), "Light in the doorway");
@@ -126,9 +129,9 @@ sealed class BarnyardScene : SubScene
         return door;
     }
 
-    HopPeg Stall(Flap door, float x, float z)
+    HopPeg Stall(Flap door, float x)
     {
-        var peg = Behind(door, yard.barn.Object.Child("Stall", new(x, .1f, z), new(0, x < 0 ? 172 : 192, 0)).With<HopPeg>());
+        var peg = Behind(door, yard.barn.Object.Child("Stall", new(x, .1f, Indoors), new(0, x < 0 ? 172 : 192, 0)).With<HopPeg>());
         peg.launchMark = Mark("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f });
         return peg;
     }
@@ -166,7 +169,7 @@ sealed class BarnyardScene : SubScene
 
         BaseSnapPeg Perch(float x, float y, float z, float yaw) => house.Child("Perch", new(x, y, z), new(0, yaw, 0)).With<BaseSnapPeg>();
 
-        BaseSnapPeg Roost(float x) => Behind(barn.doorLoft, Perch(x, BarnToys.Loft.Sill, 1.2f, yaw: 180 + 10 * x));
+        BaseSnapPeg Roost(float x) => Behind(barn.doorLoft, Perch(x, BarnToys.Loft.Sill, Indoors, yaw: 180 + 10 * x));
 
         FarmCharacter Walking(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] walksTo)
         {
@@ -193,6 +196,7 @@ sealed class BarnyardScene : SubScene
         walker.IsEnabled = false;
         var draggable = toy.With<DraggableItem>();
         draggable.draggingPlane = new(0, 0, Front);
+        draggable.dragRotation = new(0, ToChild, 0);
         draggable.snapPegs = [.. pegs];
         draggable.snapHole = toy.Child("Hole").With<BaseSnapHole>();
 
@@ -210,7 +214,7 @@ sealed class BarnyardScene : SubScene
         animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
 
         // Before the door, so that the child sees who sleeps behind it.
-        animal.sleepingEffect = Add(Snoring.Letters, new(0, 1, nose + 1), scale: .7f, parent: toy.Transform).The<ParticleSystem>();
+        animal.sleepingEffect = Add(Snoring.Letters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform).The<ParticleSystem>();
 
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Milk, Palette.Milk);
         animal.head = toy.WithHead<MobbiCharacterHead>();

@@ -130,6 +130,12 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
         Transform.LocalScale = size;
     }
 
+    /// <summary>Not while it hangs from a finger: there it looks around.</summary>
+    public override void ResetNeckRotations()
+    {
+        if (!isDragged || !isInAir) base.ResetNeckRotations();
+    }
+
     public override Quaternion GetDropRotation() => Angle.Turn(dropRotation * dragDir);
 
     void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }

@@ -163,7 +163,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         {
             var place = figure.Transform.Position;
             float ahead = (place.X - Transform.Position.X) * direction;
-            if (figure is not IMakesRoom { StandsFree: true } || MathF.Abs(place.Z) > HalfWide || ahead is < -Behind or > Ahead) continue;
+            if (figure is not { Seat: null, IsBusy: false, Motions.IsUnderWay: false } || !figure.CanWalk()
+                || MathF.Abs(place.Z) > HalfWide || ahead is < -Behind or > Ahead) continue;
             var aside = new SceneObject($"Aside for {figure.Name}").Transform;
             aside.SetPose(place with { Z = place.Z > 0 ? 1.7f : -1.6f }, figure.Transform.Rotation);
             figure.Motions.HopTo(aside, doAlways: aside.Object.Destroy);

@@ -49,8 +49,12 @@ static class CardFaces
             if (hasSoundCard) yield return new(loudspeaker, value, CardType.Sound, call);
             if (baby is null) continue;
 
-            // Babies sit, look the other way, and leave room on their card.
-            var portrait = new Portrait(Toy.Animal(baby)) { Yaw = 215, Margin = .17f, Pose = AnimalTricks.Sitting };
+            // Babies sit, look the other way, and leave room on their card. A yellow duckling would be taken for the chick.
+            var portrait = new Portrait(Toy.Animal(baby))
+            {
+                Yaw = 215, Margin = .17f, Pose = AnimalTricks.Sitting,
+                Dress = value == FemaleDuck ? static duckling => duckling.Dye(Palette.Milk) : null,
+            };
             yield return new(portrait.Take(), value, CardType.BabyMatch, value == Lamb ? card_lamb : call);
         }
     }

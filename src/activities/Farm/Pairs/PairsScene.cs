@@ -55,6 +55,8 @@ sealed class PairsScene : SubScene
         var gingham = Pattern.Gingham(new(0xF08878), Palette.Milk);
         var cloth = new Flooring(gingham) { Wide = ClothWide, Front = .5f, Back = ClothHigh, IsSolid = false };
         Add(cloth, parent: line.Transform).Transform.LocalAngles = new(-90, 0, 0);
+        line.Touchable(new Vector3(ClothWide, ClothHigh, .2f), new(0, ClothHigh / 2, 0));
+        line.With<PlayingField>();
     }
 
     void Hay()
