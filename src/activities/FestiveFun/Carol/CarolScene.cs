@@ -133,7 +133,8 @@ sealed class CarolScene : SubScene
     {
         var santa = Figure<Santa_SING>(Folk.Santa, new(-8.2f, 0, -2.9f), yaw: 140, scale: 1.45f);
         santa.IsDraggable = false;
-        santa.Object.The(Hold.RightHand).Child("Baton").Shows(CarolToys.Baton);
+        // Upright, or it would be in his beard while he conducts.
+        santa.Object.The(Hold.RightHand).Child("Baton", default, new(-60, -45, 0)).Shows(CarolToys.Baton);
         var sparkles = Add(Spray.Sparkles, new(-8.2f, 4, -2.9f), scale: 1.6f);
         sparkles.IsActive = false;
         santa.playVFX = [sparkles];
