@@ -22,6 +22,18 @@ public sealed class MissionTests
         if (!isFull) Assert.Equal(start.X, guest.Transform.Position.X, .1f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Tapped_or_left_alone_the_helicopter_sprays_what_burns(bool isTapped)
+    {
+        var (play, site) = Visit("Fire", inFlight: true);
+
+        if (isTapped) play.Tap("Helicopter");
+
+        play.RunUntil(() => site.missionTargets[0].MissionProgress > 0, isTapped ? 2 : 12);
+    }
+
     [Fact]
     public void A_carrot_whose_site_was_left_while_it_grew_goes_on_growing()
     {
@@ -136,10 +148,16 @@ public sealed class MissionTests
     }
 
     /// <summary>Puts a mission on the stage, in place of the station.</summary>
-    static (Play Play, HelicopterMission Site) Visit(string mission)
+    static (Play Play, HelicopterMission Site) Visit(string mission, bool inFlight = false)
     {
         FireRescueSet.Register();
         var play = Play.Open(PlaySet.WayTo("FireRescue/Helicopter")).Run(2);
+        if (inFlight)
+        {
+            var helicopter = HelicopterController.Instance!;
+            play.Tap(Game.pilots[0].Name).RunUntil(() => helicopter.ActivePassenger);
+            play.Drag("Helicopter", new Vector3(1, 2, 0)).RunUntil(() => helicopter.IsFlying);
+        }
         // Tours are dealt by chance, and begin at either end.
         for (int site = 0; site < 4 && Game.ActiveMission!.Name != mission; site++) ComeRound(play);
         return (play.Run(.2f), Game.ActiveMission!);

@@ -183,4 +183,14 @@ public sealed class WakeUpTests
     }
 
     static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+
+    [Fact]
+    public void A_driver_who_has_just_started_from_his_sleep_stays_awake_in_the_alarm()
+    {
+        var driver = Station.fireTruck.firetruckDriver;
+        driver.WakeUpAndSleep();
+        play.Run(.5f).Tap("Alarm bell").Run(5);
+
+        Assert.True(driver.IsIdle);
+    }
 }

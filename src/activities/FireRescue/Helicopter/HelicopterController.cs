@@ -190,7 +190,7 @@ public sealed class HelicopterController : Component
     {
         Instance = this;
         touchInput = this.The<MobbiTouchInput>();
-        touchInput.OnTouch += HandleTouch;
+        touchInput.OnPlainTouch += HandleTouch;
     }
 
     protected override void OnStarted()
@@ -238,7 +238,7 @@ public sealed class HelicopterController : Component
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null!;
-        touchInput.OnTouch -= HandleTouch;
+        touchInput.OnPlainTouch -= HandleTouch;
         seat.OnItemAttached -= SetPilot;
         seat.OnItemDetached -= RemovePilot;
     }
@@ -289,7 +289,12 @@ public sealed class HelicopterController : Component
     {
         if (HelicopterState == HelicopterStateID.Grounded) HelicopterPropellor.Instance.IncreaseTapCount();
         else if (HelicopterState == HelicopterStateID.Aerobatic) return;
-        else if (Game.IsAtEvent()) TapSprayWater(finger);
+        else if (Game.IsAtEvent())
+        {
+            TapSprayWater(finger);
+            // The finger is on the helicopter itself.
+            Water.AimAtMission();
+        }
         else if (IsFlying)
         {
             pointerStartTimer = 0;

@@ -209,7 +209,11 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     void InviteToSpray()
     {
         var water = HelicopterHighWaterController.Instance!;
-        if (!water.IsWaterStarted && ActiveMission is { IsComplete: false }) After(1.2f, water.StartTapWaterStream);
+        if (!water.IsWaterStarted && ActiveMission is { IsComplete: false })
+        {
+            water.AimAtMission();
+            After(1.2f, water.StartTapWaterStream);
+        }
         if (ActiveMission is { missionTargets: [var first, ..] }) first.HandleTimeout();
         ActiveMission?.TottlesWave();
     }

@@ -60,6 +60,12 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     public void SetWaterTargetPosition(Vector3 targetPosition) => waterTarget.Position = targetPosition;
 
+    /// <summary>For want of a finger that points at something, it aims at what the mission is about.</summary>
+    public void AimAtMission()
+    {
+        if (Game.ActiveMission is { waterTargets: [var first, ..] }) SetWaterTargetPosition(first.Position);
+    }
+
     /// <summary>What a finger points at: a target of the mission, or the nearer of the ground and the depth of the helicopter.</summary>
     public Vector3 GetWaterTargetPosition(PointerEvent finger)
     {

@@ -32,7 +32,7 @@ static class HelicopterMoves
         pose.Turn(Joint.Root, x: 1.5f * Swing(t, 1 / 3f, .25f), z: 2.2f * Swing(t, 2 / 3f));
     });
 
-    static readonly Clip knocked = Clip.Once("Knock", .6f, static (pose, t) => pose.Turn(Joint.Root, z: 5 * Settle(t, beats: 4)));
+    static readonly Clip knocked = Clip.Once("Knock", .6f, static (pose, t) => pose.Turn(Joint.Root, x: 5 * Settle(t, beats: 4)));
 
     static readonly Clip seed = Clip.Loop("Seed", 1, static (pose, _) => Grow(pose, 0, 0, 0));
     static readonly Clip small = Clip.Loop("Small", 2, static (pose, t) => Breathe(pose, 1, 0, 0, t));

@@ -64,7 +64,7 @@ public sealed class HelicopterPropellor : Component
     {
         Instance = this;
         touchInput = this.The<MobbiTouchInput>();
-        touchInput.OnTouch += HandleTouch;
+        touchInput.OnPlainTouch += HandleTouch;
         sceneChanges = HelicopterHighSceneController.SceneChangeObservable.Subscribe(HandleSceneChange);
     }
 
@@ -73,7 +73,7 @@ public sealed class HelicopterPropellor : Component
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null!;
-        touchInput.OnTouch -= HandleTouch;
+        touchInput.OnPlainTouch -= HandleTouch;
         sceneChanges?.Dispose();
     }
 
@@ -110,6 +110,7 @@ public sealed class HelicopterPropellor : Component
                 break;
 
             case MobbiTouchInputType.LongPressBegin when isInteractive && Helicopter.ActivePassenger:
+                finger!.CanClick = false;
                 isLongPress = true;
                 Tap(LongPressCoroutine());
                 break;

@@ -16,6 +16,7 @@ static class TouchRelay
                 break;
 
             case MobbiTouchInputType.DragBegin or MobbiTouchInputType.LongPressBegin when scene.IsControlsActive:
+                finger.CanClick = false;
                 helicopter.SetIsDragging(true);
                 helicopter.StartDragCoroutine(finger);
                 break;

@@ -122,7 +122,7 @@ sealed class WhoseHoseSystem : Component
     protected override void OnCreated()
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouch += HandleTouch;
+        touchInput.OnPlainTouch += HandleTouch;
         for (int i = 0; i < brickGrid.Count; i++) brickGrid[i].SetGridPosition(i % Size, i / Size);
     }
 
@@ -131,7 +131,7 @@ sealed class WhoseHoseSystem : Component
         foreach (var brick in brickGrid) brick.ResetBrick();
     }
 
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
     static WhoseHoseBrick? GetBrickUnderFinger(PointerEvent finger) =>
         Camera.Main is { } camera && Toybox.Physics.RayCast(camera.RayThrough(finger.Position), 100, 1u << BrickLayer) is { } hit

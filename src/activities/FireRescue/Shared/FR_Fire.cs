@@ -67,8 +67,8 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     {
         VisibilityChanger.Relay(fireRenderer, this);
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouch -= HandleTouch;
-        touchInput.OnTouch += HandleTouch;
+        touchInput.OnPlainTouch -= HandleTouch;
+        touchInput.OnPlainTouch += HandleTouch;
     }
 
     protected override void OnDisabled()
@@ -79,7 +79,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         if (flare is { IsRunning: true }) Settle();
     }
 
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
     // Other fires may burn on.
     void FallSilent() => Sound.Stop(Crackle, Transform);

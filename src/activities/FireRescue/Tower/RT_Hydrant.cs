@@ -25,13 +25,13 @@ sealed class RT_Hydrant : Component, ITriggerEnter
     protected override void OnCreated()
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouch += HandleTouch;
+        touchInput.OnPlainTouch += HandleTouch;
     }
 
     // Its rest has ended with the level, which may have been put away meanwhile.
     protected override void OnEnabled() => canEmit = true;
 
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
     void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
     {

@@ -33,10 +33,10 @@ sealed class RT_Ladder : Component
     protected override void OnCreated()
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouch += HandleTouch;
+        touchInput.OnPlainTouch += HandleTouch;
     }
 
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
     bool Climb(RT_CheckPoint from, RT_CheckPoint to) =>
         GetFig() is { } rescuer && (from.IsOccupiedBy(rescuer) || IsOnRung(rescuer)) && rescuer.Climb(to);

@@ -9,10 +9,14 @@ sealed class WakeUpDriver : MobbiTottle
 
     public void Sleep() => TrySetState(new FireRescueSittingSleepingState());
 
+    /// <summary>Dozes off again, unless the bell has rung meanwhile.</summary>
     public void WakeUpAndSleep()
     {
         Freak();
-        WhenIdle(Sleep);
+        WhenIdle(() =>
+        {
+            if (!WakeUpSceneController.Firehouse.IsSounding) Sleep();
+        });
     }
 
     /// <summary>Lifts his head for it, and nods off again.</summary>

@@ -87,6 +87,11 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
             {
                 var goal = Goal(target);
                 if (!CanTouch(goal)) return;
+                if (AnyOf(true, false))
+                {
+                    Tap(goal);
+                    return;
+                }
                 var finger = Press(goal);
                 Wait(1.2f);
                 if (!isShown) Show(mission.Name);
@@ -137,10 +142,15 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void Bathe()
     {
         var guest = Until("a guest can be picked up", () => All<PoolPartyTottle>().Find(one => !one.IsSwimming && CanTouch(one)));
-        Drag(guest, onto: Target.Beside(The<HelicopterPoolParty>(), 0, 1, guest.dragOffset - Site.Setback - PoolModels.Middle.Z));
+        Drag(guest, onto: Above(0));
         WaitUntil("the guest swims", () => guest.IsSwimming);
         Wait(.5f);
         Show("In you go!");
+        Drag(guest, onto: Above(4));
+        WaitUntil("the guest is out again", () => !guest.IsSwimming);
+
+        Target Above(float x) =>
+            Target.Beside(The<HelicopterPoolParty>(), x, 1, guest.dragOffset - Site.Setback - PoolModels.Middle.Z);
     }
 
     void Serve(HotDogServer server)
@@ -156,5 +166,6 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         });
         Show("Freshly made");
         Until("it is eaten", () => !guest.IsHoldingProp, () => Tap(guest));
+        Until("there is another one", () => spot.Attached is HotDogProp, () => Tap(server));
     }
 }
