@@ -69,7 +69,7 @@ sealed class BedroomScene : SubScene
             it.starsParticle = Burst(Spray.Stars, default, wall.Transform);
             it.starsParticle.Bursts.Clear();
         });
-        wall.With<MobbiTouchInput>(static input => input.isLongPressable = false).OnTouch += room.colorWall.HandleTouch;
+        wall.With<MobbiTouchInput>(static input => input.isLongPressable = false).OnPlainTouch += room.colorWall.HandleTouch;
 
         HomeDecoratingColorBrick Brick(int column, int row)
         {
