@@ -68,6 +68,21 @@ public sealed class RoomsTests
     }
 
     [Fact]
+    public void The_girl_fetches_no_book_that_a_finger_has_or_that_nobody_sees_any_more()
+    {
+        HomeSweetHomeSet.Register();
+        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2).Tap("To the bedroom").Run(3);
+        var book = Scenes.FindAll<Wrenna_ROOM>()[0].book;
+        play.Tap(book.Name).Run(.1f);
+        int finger = play.Press(book.Name);
+        play.Move(finger, play.SpotOn(book.Name) + new Vector2(0, 150)).Run(3);
+        Assert.False(book.IsAttached);
+
+        play.Release(finger).Run(2).Tap(book.Name).Tap("To the kitchen").Run(5);
+        Assert.False(book.IsAttached);
+    }
+
+    [Fact]
     public void The_girl_gets_down_from_her_bed_for_the_book()
     {
         HomeSweetHomeSet.Register();

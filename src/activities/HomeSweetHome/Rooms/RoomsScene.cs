@@ -272,6 +272,9 @@ sealed class RoomsScene : SubScene
         dog.sleepingParticles = Burst(Snoring.Letters, new(0, 1.9f, 0), dog.Transform, .8f);
         room.Entered += dog.GoToSleepOnCouch;
         room.Left += radio.Stop;
+        // Nobody snores or reads aloud behind a child who has gone.
+        room.Left += dog.StopAllErrands;
+        room.Left += girl.StopAllErrands;
         room.Left += dog.WakeUp;
         room.Left += girl.ReleaseBook;
     }

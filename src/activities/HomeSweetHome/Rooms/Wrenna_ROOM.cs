@@ -24,7 +24,8 @@ public sealed class Wrenna_ROOM : RoomTottle
     {
         if (IsAttached) yield return errand.HopTo(() => besideBed);
         yield return errand.TurnTo(book.Transform);
-        yield return errand.Seek(book.Transform, 1, doRun: true);
+        // Whoever has taken it meanwhile keeps it.
+        yield return errand.Seek(book.Transform, 1, doRun: true, () => book.IsDragging);
         book.AttachToPoint(hands);
         yield return errand.TurnTo(Camera.Of(this).Transform);
     }
