@@ -48,7 +48,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     protected override void OnCreated()
     {
         doFollowPath = false;
-        this.The<MobbiTouchInput>().OnTouch += HandleTouch;
+        this.The<MobbiTouchInput>().OnPlainTouch += HandleTouch;
     }
 
     protected override void OnPathEnd()
