@@ -1,5 +1,6 @@
 using Mobbi;
 using Mobbi.NumberTrain;
+using Mobbi.SeasonalHunt;
 
 namespace Toybox.Activities.Tests;
 
@@ -134,6 +135,17 @@ public sealed class TrainTests
     }
 
     [Fact]
+    public void The_cat_that_sat_on_the_numbers_is_seen_over_the_next_row()
+    {
+        var play = OpenReady("Numbers");
+        var cat = Train.trainCat!;
+        cat.RideOn(Numbers.numberBricks.Single(static brick => brick is { IsRunning: true, Number: 1 }).SnapPegForHuman);
+        Count(play);
+        Assert.Null(cat.SnapPeg);
+        Assert.Same(cat.Object, Pointers.HitsAt(OnScreen(cat.Transform.Position.Add(y: .7f)))[0].Object);
+    }
+
+    [Fact]
     public void What_is_won_as_the_train_leaves_counts_when_it_turns_back()
     {
         var play = OpenReady("LoadUp");
@@ -165,6 +177,18 @@ public sealed class TrainTests
         Assert.Equal(Numbers, Train.CurrentStation);
         Assert.Equal(Numbers.TrainParkXPosition, Train.Transform.Position.X, .1f);
         Assert.Equal(tiers == 1 ? 2 : 3, Numbers.noOfCarriages);
+    }
+
+    [Fact]
+    public void Whoever_taps_the_cloud_before_a_pumpkin_has_found_it()
+    {
+        var play = OpenReady("Halloween");
+        var hunt = Scenes.FindAll<SeasonalHuntController>()[0];
+        hunt.itemHider[0].AssignWorldTapElement(hunt.items[0]);
+
+        play.Tap(OnScreen(hunt.items[0].Transform.Position - new Vector3(.1f, .2f, 0)));
+
+        Assert.True(hunt.starContainer.InStarSequence);
     }
 
     [Fact]

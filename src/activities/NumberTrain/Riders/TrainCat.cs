@@ -7,7 +7,10 @@ public sealed class TrainCat : AnimalBrick
 {
     const float HopTime = .5f, HopHeight = 1;
 
-    /// <summary>From a station to where it stands there, and when it has come on foot: there it is seen over a row of bricks.</summary>
+    /// <summary>
+    /// From a station to where it stands there, and when it has come on foot or hopped off where a row of bricks is laid out: there it is
+    /// seen over that.
+    /// </summary>
     const float Beside = 1.5f, Behind = -1.2f;
 
     /// <summary>How far away it is carried, and stands.</summary>
@@ -160,7 +163,7 @@ public sealed class TrainCat : AnimalBrick
         LeaveSeat();
         BrickBuilding.Instance.ReleaseBrick(this);
         var (start, turned) = (Transform.Position, Transform.Rotation);
-        Vector3 end = new(start.X, floorLevel, zPos);
+        Vector3 end = new(start.X, floorLevel, Train.TargetStation is BrickRowStation ? Behind : zPos);
         Trigger("Jump", .25f);
         try
         {

@@ -46,7 +46,7 @@ static class HuntMaker
         AddStar(root.Rect, hunt);
         if (isEaster) AddBunting(root.Rect, hunt);
 
-        hunt.items = [.. Enumerable.Range(0, Items).Select(i => AddItem(scene, hunt, finds[i % finds.Length], isEaster ? 1.2f : .62f))];
+        hunt.items = [.. Enumerable.Range(0, Items).Select(i => AddItem(scene, hunt, finds[i % finds.Length], isEaster ? 1.2f : .74f))];
         hunt.itemHider = [.. train.stations.SelectMany(station => hidingPlaces.Select(place => AddHider(scene, station, place)))];
     }
 
@@ -67,7 +67,8 @@ static class HuntMaker
         var thing = scene.Add(find.Name);
         var look = scene.Add(find, scale: size, parent: thing.Transform);
         look.Untouchable();
-        thing.Touchable(new(1, 1.2f, .6f), new(0, .4f, 0));
+        // It peeps out just a little: whoever taps the cloud before it has found it, too.
+        thing.Touchable(new(1.1f, 1.5f, 1.6f), new(0, .25f, -.3f));
         return thing.With<SeasonalHuntItem>(item =>
         {
             item.picture = new Portrait(find).Take();

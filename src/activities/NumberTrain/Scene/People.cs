@@ -36,7 +36,13 @@ static class People
     static readonly AnimatorController moves = AnimalMoves.Person
         .Spelt("PickUpBlock = LiftUpItem", "PutDownBlock = PutDownItem", "isHoldingBlock = isHoldingItem", "EatCake = Eat",
             "NegativeReact = Negative")
-        .With("Rider", [.. AnimalMoves.Gesture("CatReunite", hugging), While("isHangingOnBalloons", hanging)])
+        .With("Rider",
+        [
+            .. AnimalMoves.Gesture("CatReunite", hugging),
+            While("isHangingOnBalloons", hanging),
+            // The right hand holds up a balloon.
+            On("Wave", FigureClips.WavingLeft, "rightArm > .1, walkSpeed < .3, !isSitting", called: "Wave"),
+        ])
         .With(ArmClips.RightArm("rightArm") with { Weight = 1, FadesInBy = "rightArm" })
         .With(ArmClips.LeftArm("leftArm") with { Weight = 1, FadesInBy = "leftArm" });
 
