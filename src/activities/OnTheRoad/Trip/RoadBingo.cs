@@ -12,10 +12,10 @@ public sealed class RoadBingo : AbstractBingoCard
 
     public void SetAnimals(IEnumerable<RoadAnimal> all)
     {
-        foreach (var animal in animals) animal.TouchInput.OnTouch -= HandleTouch;
+        foreach (var animal in animals) animal.TouchInput.OnPlainTouch -= HandleTouch;
         animals.Clear();
         animals.AddRange(all);
-        foreach (var animal in animals) animal.TouchInput.OnTouch += HandleTouch;
+        foreach (var animal in animals) animal.TouchInput.OnPlainTouch += HandleTouch;
     }
 
     public void ResetCard()

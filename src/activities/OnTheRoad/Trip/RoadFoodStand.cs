@@ -92,7 +92,7 @@ public sealed class RoadFoodStand : AbstractTappable
     protected override void OnStarted()
     {
         horse?.SetAnimal(0);
-        horse?.TouchInput.OnTouch += HandleHorseTouch;
+        horse?.TouchInput.OnPlainTouch += HandleHorseTouch;
     }
 
     protected override void OnDisabled()

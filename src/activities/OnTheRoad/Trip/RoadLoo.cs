@@ -73,7 +73,7 @@ public sealed class RoadLoo : AbstractTappable
         base.OnCreated();
         seat.OnItemAttached += HandleFigAttached;
         seat.OnItemDetached += HandleFigDetached;
-        doorInput.OnTouch += HandleDoorTouch;
+        doorInput.OnPlainTouch += HandleDoorTouch;
     }
 
     protected override void OnDisabled()

@@ -21,9 +21,9 @@ public class RoadObstacle : Component
         Sound.PlayOnce(SFX.or_swish_small, Transform);
     }
 
-    protected override void OnStarted() => touch?.OnTouch += HandleTouch;
+    protected override void OnStarted() => touch?.OnPlainTouch += HandleTouch;
 
-    protected override void OnDestroyed() => touch?.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touch?.OnPlainTouch -= HandleTouch;
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {

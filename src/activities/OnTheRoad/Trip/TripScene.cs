@@ -154,12 +154,13 @@ sealed class TripScene : SubScene
         if (number == 2) return;
         var banana = Add("Banana skin", new(-5, 0, number == 0 ? FarLane : NearLane));
         banana.IsActive = false;
-        Add(TripToys.BananaSkin, scale: .75f, parent: banana.Transform);
+        var skin = Add(TripToys.BananaSkin, scale: .75f, parent: banana.Transform);
         banana.Boxed(new(.7f, .5f, .7f), new(0, .2f, 0), isTrigger: true);
         banana.With<RoadObstacle>(it =>
         {
             it.causesSpin = it.touchCollision = true;
             it.touch = banana.TakesTaps();
+            it.anim = skin.The<Animator>();
         });
         banana.With<ExitLeft>();
         tile.Sometimes(banana);

@@ -77,7 +77,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         pond.Show("Surface", Flats.Draw(static b => Lid(b, new(0x45B8D8), 1, .05f)));
         pond.With<SwipeSurface>();
         pond.With<StrewnFloor>().pattern = Pattern.Water(new(0x45B8D8));
-        pond.Boxed(new(2 * Wide, .1f, 2 * Deep), isTrigger: true).TakesTaps().OnTouch += (finger, _, type) =>
+        pond.Boxed(new(2 * Wide, .1f, 2 * Deep), isTrigger: true).TakesTaps().OnPlainTouch += (finger, _, type) =>
         {
             if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(finger!.Point);
         };
@@ -101,8 +101,9 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             it.causesSpin = true;
             it.touchCollision = true;
             it.touch = duck.TakesTaps();
+            it.anim = scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform).The<Animator>();
+            it.anim.Controller = RoadMoves.Grazer;
         });
-        scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform);
         foreach (var solid in duck.GetAllBelow<Collider>()) solid.IsTrigger = true;
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
@@ -123,9 +124,9 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             Food(Toy.IceCream(), Palette.Blossom, Palette.Milk), Food(Toy.IceLolly(), Palette.Poppy, Palette.Honey),
                 Food(Toy.Doughnut(), Palette.Blossom, Palette.Straw));
         var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.9f, 1.9f, -.2f), -12, .62f, stand.Transform);
-        radio.With<Radio>(it => it.GodRays = [.. new[] { Spray.Sparkles, Radios.Notes }.Select(ray =>
+        radio.With<Radio>(it => it.GodRays = [.. new[] { Bursts.Glitter, Radios.Notes }.Select(ray =>
         {
-            var system = scene.Add(ray, new(0, 1, -.4f), scale: .6f, parent: radio.Transform).The<ParticleSystem>();
+            var system = scene.Add(ray, new(0, 1, -.6f), scale: 1.1f, parent: radio.Transform).The<ParticleSystem>();
             system.PlaysOnStart = system.Prewarms = system.Loops = false;
             system.Duration = 2;
             return system;

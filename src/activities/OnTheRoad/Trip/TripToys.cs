@@ -83,6 +83,7 @@ static class TripToys
     public static Toy BananaSkin { get; } = new()
     {
         Name = "Banana skin",
+        Moves = RoadMoves.Skin,
         Solids = [],
         Model = Model.Of(static b =>
         {

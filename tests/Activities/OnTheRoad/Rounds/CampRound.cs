@@ -40,6 +40,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         });
         Show("It grows");
         var pot = camp.campfire.pot;
+        if (pot.IsPlacedOnGround && camp.GetAvailableFig() is { } cook && CanTouch(cook) && CanTouch(pot)) Drag(pot, onto: cook);
         Until("the pot is on the fire", () => camp.campfire.IsPotAttached, () =>
         {
             // Whoever sits with it in the lap does not get up for that.
