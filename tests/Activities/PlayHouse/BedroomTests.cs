@@ -26,6 +26,17 @@ public sealed class BedroomTests
     }
 
     [Fact]
+    public void The_pug_comes_back_though_a_finger_has_caught_its_tail_at_the_edge_of_the_picture()
+    {
+        play.GoOn(-1).GoOn(-1).Run(2).GoOn(1).GoOn(1).Run(6);
+        var (room, pug) = (Room, Room.pug);
+        while (!pug.IsWalking()) play.Tap(pug.Name).Run(.5f);
+        play.RunUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width + 30);
+        play.Tap(House.PixelOf(pug.Transform.Position.Add(y: .5f)) with { X = Screen.Width - 10 });
+        play.RunUntil(() => Vector3.Distance(pug.Transform.Position, room.pugTargetPosition.Position) < .2f, 12);
+    }
+
+    [Fact]
     public void By_day_too_nothing_but_the_clock_invites_while_the_kid_sleeps()
     {
         play.GoOn(-1).GoOn(-1).Run(2).GoOn(1).GoOn(1).Run(4);

@@ -15,8 +15,6 @@ sealed class ParentVisits : Component
     /// <summary>The one who is in the room.</summary>
     public BathroomCharacter? Parent { get; private set; }
 
-    public bool ParentHasEntered => Parent is not null;
-
     public void ComeToBath() => ActivateParent().Do(ParentEntersToBathScenario);
 
     public void ComeToToilet() => ActivateParent().Do(ParentEntersToUseTheToiletScenario);

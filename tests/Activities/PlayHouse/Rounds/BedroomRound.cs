@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse.Tests;
 
 /// <summary>Bouncing on the bed, a dance in the toy house, a story, sleep, a dream and the alarm clock.</summary>
-sealed class BedroomRound() : HouseRound("Bedroom")
+class BedroomRound() : HouseRound("Bedroom")
 {
     BedroomController room = null!;
 

@@ -52,8 +52,8 @@ sealed class BedroomPug : BasePug
     public override void OnPointerDown(PointerEvent eventData)
     {
         room.CancelTimeOut();
-        // Stopped in the middle of a jump, it falls.
-        if (!IsOnStool && !isDragged) LetGo();
+        // Stopped in the middle of a jump, it falls. Stopped beside the picture, it would be lost.
+        if (!IsOnStool && !isDragged && Camera.Of(this).IsInPicture(Transform.Position)) LetGo();
         base.OnPointerDown(eventData);
     }
 

@@ -218,8 +218,7 @@ class PlayroomKid : Human
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (Transform.Position is var place && place.Z > dragZ && this is IMakesRoom { StandsFree: true }
-            && !room.playroomGuitar.IsDragging)
+        if (Transform.Position is var place && place.Z > dragZ && IsOnFloor && !Motions.IsUnderWay && !room.playroomGuitar.IsDragging)
             Transform.Position = place with { Z = MathF.Max(place.Z - ShuffleSpeed * Time.Delta, dragZ) };
     }
 
