@@ -16,6 +16,17 @@ public sealed class PodiumTests
     }
 
     [Fact]
+    public void A_car_whose_step_has_been_taken_by_another_meanwhile_hops_on_to_a_free_one()
+    {
+        play.RunUntil(() => party.cars[0].carProp.IsAttached);
+        Put(0, 0);
+        int finger = play.Press("Car 1");
+        play.Move(finger, Screen.Size * new Vector2(.3f, .8f)).Drag("Car 2", onto: "Place 1").Release(finger).Run(1);
+        Assert.Same(party.podiumPoints[0], party.cars[1].carProp.AttachPoint);
+        Assert.Contains(party.cars[0].carProp.AttachPoint, party.podiumPoints);
+    }
+
+    [Fact]
     public void The_cup_is_won_by_the_car_that_it_is_let_go_on()
     {
         play.Run(5).Drag("Trophy", onto: "Car 1").Run(.5f);

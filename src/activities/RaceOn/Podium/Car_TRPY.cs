@@ -17,4 +17,18 @@ public sealed class Car_TRPY : BaseProp
         base.HandleDetachedFromPoint(point);
         shadow.IsActive = true;
     }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnReturnedToOriginalPosition += _ => HopOn();
+    }
+
+    // While two fingers carry two cars, one may have taken the step of the other.
+    void HopOn()
+    {
+        if (IsAttached || attachPoints.Find(static step => step.IsAvailable) is not { } free) return;
+        SetOriginPoint(free);
+        ReturnToOriginalPosition();
+    }
 }
