@@ -45,6 +45,18 @@ public sealed class RobberTests
     }
 
     [Fact]
+    public void The_dog_comes_all_the_way_in_although_a_finger_meets_its_nose()
+    {
+        var dog = Scenes.First<PoliceDog>()!;
+        play.Tap("Door").Run(4);
+        robber.SitOn(jail.jailPeg);
+        robber.Jailed();
+        play.RunUntil(() => dog.Transform.Position.X > -5.25f);
+        play.Tap(Camera.Main!.ToScreen(dog.Transform.Position.Add(x: .6f, y: .35f)).AsVector2()).Run(3);
+        Assert.True(Camera.Main.IsInPicture(dog.Transform.Position));
+    }
+
+    [Fact]
     public void The_tune_of_a_chase_that_goes_on_at_once_goes_on_too()
     {
         var music = Scenes.First<ComedyMusicController>()!;

@@ -8,8 +8,8 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Seconds of a fright, of whining, and out of sight.</summary>
     const float FrightTime = .55f, WhineTime = 1.6f, HideTime = 2;
 
-    /// <summary>Beyond the edge of the picture, and from the robber.</summary>
-    const float Beyond = 2, BarkingDistance = 2.25f;
+    /// <summary>Beyond the edge of the picture and at least inside it, and from the robber.</summary>
+    const float Beyond = 2, Inside = 1, BarkingDistance = 2.25f;
 
     /// <summary>Degrees that it may look past him.</summary>
     const float TurnedAway = 10;
@@ -33,7 +33,9 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public bool IsInJail { get; private set; }
 
-    bool MindsNoFinger => policeCar.IsThreat || isBreakingFree;
+    // Stopped on its way in, it would stay where only its nose is seen.
+    bool MindsNoFinger => policeCar.IsThreat || isBreakingFree
+        || CurrentWalkSpeed > 0 && !Camera.Of(this).IsInPicture(Transform.Position);
 
     public void BarkAtRobber() => Restart(ref behaviour, ComeAndBark());
 
@@ -168,10 +170,10 @@ public sealed class PoliceDog : Dog, IPrisoner
         }
         try
         {
-            while (!robber.IsFree() && MathF.Abs(robber.Transform.Position.X - Transform.Position.X) > BarkingDistance)
+            while (!robber.IsFree() && WayToBark() is var side && side != 0)
             {
                 CurrentWalkSpeed = 2 * walkMaxSpeed;
-                var way = new Vector3(robber.Transform.Position.X >= Transform.Position.X ? 1 : -1, 0, 0);
+                var way = new Vector3(MathF.Sign(side), 0, 0);
                 Transform.Rotation = Angle.LookAlong(way);
                 Transform.Position += way * (CurrentWalkSpeed * Time.Delta);
                 yield return Wait.Frame;
@@ -199,6 +201,15 @@ public sealed class PoliceDog : Dog, IPrisoner
         PlayOnce(moanClip);
         LookAround();
         TurnToCamera();
+    }
+
+    /// <summary>Which way it has to go, more than 0 to the right: into the picture first, and then near to him.</summary>
+    float WayToBark()
+    {
+        var (eye, x) = (Camera.Of(this), Transform.Position.X);
+        if (!eye.IsInPicture(Transform.Position, Inside)) return eye.Transform.Position.X - x;
+        float way = robber.Transform.Position.X - x;
+        return MathF.Abs(way) > BarkingDistance ? way : 0;
     }
 
     Vector3 WayToRobber() => (robber.Transform.Position - Transform.Position).With(y: 0);

@@ -39,10 +39,29 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         Tap(The<Barrier>());
         Wait(.5f);
         Show("Up and down");
+        PlayWithDog(robber, jail);
     }
 
     // Where his belly will be.
     static Vector3 InTheCell(Jail jail) => jail.jailPeg.Transform.Position.Add(y: .9f);
+
+    void PlayWithDog(Robber robber, Jail jail)
+    {
+        var (dog, toilet) = (The<PoliceDog>(), All<BaseSnapPeg>().Find(static peg => peg is not JailSnapPeg)!);
+        Until("he sits on the toilet", () => robber.SnapPeg == toilet, () =>
+        {
+            if (robber.SnapPeg is JailSnapPeg) Tap(jail);
+            else if (CanTouch(robber)) Drag(robber, toilet.Transform.Position.Add(y: .7f));
+            Wait(.5f);
+        });
+        Until("the dog is in the cell", () => dog.IsInJail, () =>
+        {
+            if (CanTouch(dog)) Drag(dog, jail.jailPeg.Transform.Position.Add(y: .5f));
+            Wait(.5f);
+        });
+        Show("Now you!");
+        Until("it is out again", () => !dog.IsInJail, () => Tap(jail));
+    }
 
     void Lock(Robber robber, Jail jail)
     {
