@@ -65,12 +65,15 @@ public sealed class ArtTests
         play.Run(3);
         var sticker = Game.PlacedStickers.Single();
 
-        Assert.Equal(PutBack(.9f), PutBack(.98f), .1f);
+        float below = PutBack(.5f, .9f);
+        Assert.Equal(below, PutBack(.5f, .98f), .1f);
+        // The home button hides it just as well.
+        Assert.Equal(below, PutBack(.05f, .9f), .1f);
 
-        float PutBack(float high)
+        float PutBack(float x, float high)
         {
             int finger = play.Press(sticker.Object.Name);
-            play.Move(finger, Screen.Size * new Vector2(.5f, high)).Run(.3f).Release(finger).Run(1);
+            play.Move(finger, Screen.Size * new Vector2(x, high)).Run(.3f).Release(finger).Run(1);
             return sticker.Transform.LocalPosition.Y;
         }
     }

@@ -67,7 +67,7 @@ sealed class ClassScene : SchoolPlace
         game.door = room.door;
         game.jumpDuration = 1.2f;
         game.jumpMultiplier = 1.4f;
-        game.templateOriginalPoint = Seat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.2f), yaw: 0, isSeat: false,
+        game.templateOriginalPoint = Seat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.07f), yaw: 0, isSeat: false,
             parent: body.Transform);
         game.sparkles = [Burst(Bursts.Glitter, new(0, 2.2f, -1.4f), body.Transform)];
 
@@ -119,10 +119,10 @@ sealed class ClassScene : SchoolPlace
         foreach (var toy in toys)
         {
             var thing = Add(toy, name: toy.Name);
-            // All are about as large, whatever they are.
+            // All are about as large, whatever they are, and the door of the cupboard shuts before each.
             var box = thing.TheBelow<Renderer>().Bounds;
             var size = box.High - box.Low;
-            thing.Transform.LocalScale = new(.92f / MathF.Max(size.Y, size.X));
+            thing.Transform.LocalScale = new(MathF.Min(.92f / MathF.Max(size.Y, size.X), 1.2f / size.Z));
             yield return Template(thing).With<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
         }
     }
@@ -131,7 +131,7 @@ sealed class ClassScene : SchoolPlace
     {
         (Look Look, Vector3 At, float Yaw)[] pupils =
             [(Folk.Mei, new(-2.2f, 0, .1f), 215), (Folk.Ravi, new(-1, 0, 1.1f), 140), (Folk.Zuri, new(0, 0, .8f), 220)];
-        room.figs = [Pupil(Folk.Teacher, new(-3.15f, 0, .45f), 140), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
+        room.figs = [Pupil(Folk.Teacher, new(-3.9f, 0, -1.2f), 140), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
         room.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
 
         var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Folk.Kito, new(1.6f, 0, .3f), 195);

@@ -56,7 +56,7 @@ sealed class YardScene : SchoolPlace
 
         var tail = body.Part("Tail", YardToys.Flukes, YardToys.Tail).Boxed(new(4.6f, 1.6f, 1.8f), new(0, .1f, 0));
         whale.tailTransform = tail.Transform;
-        tail.With<MobbiTouchInput>().OnTouch += (_, _, type) =>
+        tail.With<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
         {
             if (type == MobbiTouchInputType.Tap) whale.OnTappedTail();
         };
@@ -139,7 +139,7 @@ sealed class YardScene : SchoolPlace
         {
             var flower = frame.Child("Flower", place, scale: size).Showing(YardToys.Flower);
             flower.Touchable(.9f);
-            flower.With<MobbiTouchInput>().OnTouch += (_, _, type) =>
+            flower.With<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
             {
                 if (type == MobbiTouchInputType.Tap) swing.OnTouchFlower();
             };
