@@ -72,7 +72,7 @@ sealed class BeachScene : SubScene
                 it.Mirel = mirel;
                 var input = key.With<MobbiTouchInput>();
                 input.isLongPressable = false;
-                input.OnTouch += it.PlaySounds;
+                input.OnPlainTouch += it.PlaySounds;
             });
         })];
         mirel.AddAttachPoints([home, .. selector.keys.Select(static key => key.attachPoint)]);
@@ -96,7 +96,7 @@ sealed class BeachScene : SubScene
                 (it.selector, it.id) = (beach.Instrument_Selector, id);
                 it.input = thing.With<MobbiTouchInput>();
                 it.input.isLongPressable = false;
-                it.input.OnTouch += it.OnTap;
+                it.input.OnPlainTouch += it.OnTap;
             });
         })];
     }
@@ -105,6 +105,6 @@ sealed class BeachScene : SubScene
     {
         Add("Mirel's drum", new(4.5f, 0, Band)).Shows(BeachToys.Stand(Palette.Poppy, static _ => { }));
         Add(Toy.Palm(), new(-7.4f, 0, 8), scale: 1.5f).Answers("sfx_sosu_tree_palm_rustle_tap");
-        Add(Toy.Animal("crab"), new(7, 0, 6), 205, 1.1f).Answers("sfx_wood_knock");
+        Add(Toy.Animal("crab"), new(7, 0, 6), 205, 1.1f).Answers("sfx_wood_knock", "Jump");
     }
 }

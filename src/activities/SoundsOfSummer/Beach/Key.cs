@@ -52,6 +52,7 @@ public sealed class Key : Component
         Sound.PlayAgain(sound, Transform);
         Sound.Prepare(NextSound);
         Restart(ref push, AnimateKeyPush());
+        instrument.Chosen.Object.Act("Pulse");
     }
 
     protected override void OnStarted()

@@ -20,6 +20,9 @@ public sealed class SUMM_Instrument_Selector : Component
 
     Routine? run;
 
+    /// <summary>Its sound is what the keys play.</summary>
+    public Instrument Chosen => instrument[(int)keyMode];
+
     public bool IsRunningUp => run is { IsRunning: true };
 
     public void UpdateKeyMode(int id)

@@ -56,7 +56,7 @@ sealed class PoolScene : SubScene
         surface.Touchable(new Vector3(wide, .1f, deep));
         water = surface.With<Water>();
         water.waterLevel = Surface;
-        surface.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnTouch += water.HandleTouch;
+        surface.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += water.HandleTouch;
         surface.With<SwipeSurface>();
         surface.With<StrewnFloor>().pattern = Pattern.Water(look.Colour);
         water.splashController = Add(WaterLife.Splashes).The<SplashController>();
@@ -123,7 +123,7 @@ sealed class PoolScene : SubScene
             it.records = [.. new[] { -1, 1 }.Select(side =>
                 desk.Part("Record", PoolToys.Record, new(side * PoolToys.RecordAside, PoolToys.DeskHigh + .04f, -.02f)).Transform)];
         });
-        desk.With<MobbiTouchInput>().OnTouch += pool.sunsDJ.OnTap;
+        desk.With<MobbiTouchInput>().OnPlainTouch += pool.sunsDJ.OnTap;
     }
 
     void Guests()

@@ -105,7 +105,7 @@ sealed class ReefScene : SubScene
             it.sequenceManager = reef.sequenceManager;
             it.soundEffect = SFX.Note(KeyMode.steeldrum, key, notes[key - 1], 1);
             it.touchInput = whole.With<MobbiTouchInput>();
-            it.touchInput.OnTouch += it.HandlePressed;
+            it.touchInput.OnPlainTouch += it.HandlePressed;
             it.highlight = whole.With<Highlight_UNDE>(light =>
             {
                 light.glow = glow;
