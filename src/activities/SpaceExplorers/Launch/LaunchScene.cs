@@ -17,6 +17,15 @@ sealed class LaunchScene : SubScene
 
     static readonly Vector3 standing = new(PadAt, 2.98f, .2f);
 
+    // From the side only the nearer arm of a driver is seen.
+    static readonly AnimatorController driverMoves = AnimalMoves.Person
+        .With(new AnimatorLayer("Near arm", AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", .8f, static (pose, t) =>
+        {
+            float wag = Timing.Swing(t, 2.5f);
+            pose.Turn(Joint.ArmLeft, z: -88 - 8 * wag);
+            pose.Turn(Joint.ElbowLeft, z: -30 - 34 * wag);
+        })) with { Blend = .2f }) { Joints = ArmClips.Left });
+
     BO_SceneController game = null!;
 
     public override float ToySize => .5f;
@@ -125,7 +134,8 @@ sealed class LaunchScene : SubScene
         cart.flag.Object.Touchable(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
         cart.flag.game = game;
 
-        var driver = cart.cartDriver = Person<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform);
+        var driver = cart.cartDriver = Person<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform,
+            moves: driverMoves);
         driver.game = game;
         driver.lookForwardSpot = cart.Object.Child("Road ahead", new(-12, 3, -2)).Transform;
 
