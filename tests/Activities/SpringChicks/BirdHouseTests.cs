@@ -182,6 +182,16 @@ public sealed class BirdHouseTests
         Assert.False(tray.Contains(PixelOf(Top.Transform.Position.Add(y: .5f))));
     }
 
+    // A hand of the child is still in the picture then.
+    [Fact]
+    public void The_child_comes_back_when_its_brick_is_thrown_away()
+    {
+        Seat();
+        int finger = play.Press(PixelOf(Top.Transform.Position.Add(x: -1.2f, y: .5f)));
+        play.Move(finger, PixelOf(new(-3, 3, 3)), 1).Move(finger, new Vector2(4, Screen.Height * .8f), .15f).Release(finger).Run(8);
+        Assert.True(Camera.Of(clearing).IsInPicture(clearing.humanTottle.Transform.Position));
+    }
+
     BuildComponent Top => Building.AnchoredBricks.MaxBy(static piece => piece.Transform.Position.Y)!;
 
     Vector2 PixelOf(Vector3 place) => Camera.Of(clearing).ToScreen(place).AsVector2();

@@ -63,10 +63,10 @@ sealed class EggDropScene : SpringPlace
             it.openRotation = new(0, 118, 0);
         });
         window.With<TappableWindowFX_ROCK>();
-        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).Answers("").Touched += Tree.SunSFX;
-        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).Answers("").Touched += Tree.MoonSFX;
+        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).Answers("", "Spin").Touched += Tree.SunSFX;
+        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).Answers("", "Spin").Touched += Tree.MoonSFX;
         var perch = new Vector3(-4.9f, Top - 1.2f, 2);
-        Add(Toy.Animal("chick"), perch.Add(y: -.1f), ToChild, 1.9f).Answers("").Touched += Tree.ChickSFX;
+        Add(Toy.Animal("chick"), perch.Add(y: -.1f), ToChild, 1.9f).Answers("", "Tap").Touched += Tree.ChickSFX;
         Own("Perch", perch).Shows(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToySize, new(-1.2f, -.25f, 0), .35f,
             EggDropToys.PaleBark));
     }

@@ -45,10 +45,10 @@ public sealed class Tree : Component
     {
         originalRotation = Transform.Rotation;
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouch += TreeMovement;
+        touchInput.OnPlainTouch += TreeMovement;
     }
 
-    protected override void OnDestroyed() => touchInput.OnTouch -= TreeMovement;
+    protected override void OnDestroyed() => touchInput.OnPlainTouch -= TreeMovement;
 
     // The next time that its level is in play it stands upright.
     protected override void OnDisabled()
