@@ -31,6 +31,19 @@ public sealed class RiverTests
     }
 
     [Fact]
+    public void A_brick_that_is_thrown_back_drifts_before_another_and_not_through_it()
+    {
+        play.RunUntil(static () => River.FloatingBricks.Count == 4);
+        var (other, brick) = (River.FloatingBricks[0], River.FloatingBricks[1]);
+        int finger = play.Press(PixelOf(brick));
+        play.Move(finger, Screen.Size * new Vector2(.5f, .5f)).Move(finger, PixelOf(other)).Run(.2f).Release(finger).Run(.5f);
+        Assert.True(brick.IsFloating);
+        Assert.True(other.Transform.Position.Z - brick.Transform.Position.Z > 2 * Grid.Pitch);
+
+        static Vector2 PixelOf(RHKiroBrick brick) => Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .4f)).AsVector2();
+    }
+
+    [Fact]
     public void Only_an_animal_on_five_bricks_is_a_reason_to_celebrate_and_only_once()
     {
         var (animal, place) = (Game.CurrentHabitat!.animals[0], Game.building.TottleAttachPoints[0]);

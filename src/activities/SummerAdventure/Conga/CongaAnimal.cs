@@ -266,7 +266,9 @@ sealed class CongaAnimal : MobbiTottle
         IsTouchable = true;
         yield return Wait.For(Enter(new IdleState()));
         bool hasLanded = false;
-        yield return Wait.For(Enter(new JumpingState(point.Transform, duration, jumpCurve, high, () => hasLanded = true)));
+        // Whoever will not swing down is there at once.
+        var goal = IsHangingAnimal ? point.Transform : point.PlaceFor(animalID);
+        yield return Wait.For(Enter(new JumpingState(goal, duration, jumpCurve, high, () => hasLanded = true)));
         while (!hasLanded) yield return Wait.Frame;
         // The vine may have been closed meanwhile.
         if (Game.IsCelebrating || !point.Attach(this))

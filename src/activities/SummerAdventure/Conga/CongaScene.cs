@@ -107,7 +107,7 @@ sealed class CongaScene : AdventurePlace
         (line.Width, line.IsRound, line.Colour) = (.17f, true, new Colour(0x8FDB3C));
         var renderer = game.vineRenderer = vine.With<VineRenderer>(it => (it.lineRenderer, it.path) = (line, path));
         vine.Touchable(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
-        vine.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnTouch += renderer.HandleTouch;
+        vine.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += renderer.HandleTouch;
         vine.With<PlayingField>();
         // Who hangs there swings about, and a finger that misses him stays.
         Add("Air below the vine", new(0, 2.6f, 13)).Touchable(new Vector3(24, 5, .1f)).With<PlayingField>();

@@ -15,6 +15,9 @@ sealed class HideAndSeekScene : AdventurePlace
     /// <summary>How far before a hiding place its cover stands: long snouts fit in between.</summary>
     const float InFront = 1.4f;
 
+    /// <summary>Where whoever has been found is carried: between the covers of the front row and those behind.</summary>
+    const float Lane = .1f;
+
     static readonly Clearing[] clearings =
     [
         new(["fox", "owl", "rabbit"], Folk.Leo, new(0x3FA873), Palette.Poppy, new(0xA9BCC8),
@@ -111,7 +114,7 @@ sealed class HideAndSeekScene : AdventurePlace
     {
         var toy = Toy.AnimalFigure(species);
         float high = Toybox.Toys.Animals.Species.Get(species).AtRest.High.Y;
-        var animal = Add(toy, new(0, 0, 2), ToChild, AnimalHigh / ToySize / high);
+        var animal = Add(toy, new(0, 0, Lane), ToChild, AnimalHigh / ToySize / high);
         animal.The<Animator>().Controller = HiderMoves.For(animal, turn);
         return animal.WithFigure<WO_Hider>(hider => hider.hidePoints = spots);
     }

@@ -1,3 +1,4 @@
+using Toybox.Toys.Animals;
 using Toybox.Toys.Building;
 using Toybox.Toys.People;
 
@@ -45,7 +46,7 @@ sealed record Habitat(Look Kid, string[] Animals, HomePart[] Home)
         ]),
     ];
 
-    /// <summary>The finished home, for the sign.</summary>
+    /// <summary>The finished home, for the sign, with somebody who has moved in.</summary>
     public Picture Draw() => new Portrait
     {
         Width = 384, Height = 288, Yaw = 16, Pitch = 12, Margin = .06f, Dress = thing =>
@@ -54,6 +55,10 @@ sealed record Habitat(Look Kid, string[] Animals, HomePart[] Home)
                 thing.Part(shape.Name, shape.Model, new((left + shape.Wide / 2f) * Grid.Pitch, layer * Grid.Layer, 0)).The<ModelRenderer>()
                     .Colour = colour;
             thing.Part("Plate", BrickShape.Block(9, 1).Model, new(-.25f, -Grid.Layer, 0)).The<ModelRenderer>().Colour = leaf;
+            var roof = Home.MaxBy(static part => part.Layer);
+            var place = new Vector3((roof.Left + roof.Shape.Wide / 2f) * Grid.Pitch, roof.Layer * Grid.Layer + roof.Shape.High, 0);
+            Toy.AnimalFigure(Animals[0]).Make(thing.Transform, place, 180).Transform.LocalScale =
+                new(RiverScene.FriendHigh / Species.Get(Animals[0]).AtRest.High.Y);
         },
     }.Take();
 }

@@ -11,8 +11,8 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Towards the viewer of it there is only water.</summary>
     public const float Shore = -3;
 
-    /// <summary>No nearer to the bank is there room for one.</summary>
-    const float Afloat = -4.2f;
+    /// <summary>No nearer to the bank is there room for one; and so near to the viewer it passes those that the river brings.</summary>
+    const float Afloat = -4.2f, BeforeOthers = -6.3f;
 
     static readonly KeyCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
 
@@ -88,7 +88,9 @@ sealed class RHKiroBrick : KiroBrick
         rgdbody?.IsFree = false;
         Transform.Hang(Game.river.Transform, keepWorld: true);
         var place = Transform.Position;
-        Transform.Position = new(place.X, Game.river.respawnPoint.Position.Y, MathF.Min(place.Z, Afloat));
+        bool isBesideAnother = Game.river.FloatingBricks.Any(other =>
+            other.IsAlive() && MathF.Abs(other.Transform.Position.X - place.X) < (other.Width + Width) / 2);
+        Transform.Position = new(place.X, Game.river.respawnPoint.Position.Y, isBesideAnother ? BeforeOthers : MathF.Min(place.Z, Afloat));
         SplashHere();
         Game.river.Float(this);
     }

@@ -12,7 +12,7 @@ sealed class RiverScene : AdventurePlace
     const float FriendsDeep = -2.55f, LooseDeep = -1.6f, WaterDeep = -4.7f, Shore = -3.4f;
 
     /// <summary>Animals are as high as the child, for places on bricks are made to his measure.</summary>
-    const float FriendHigh = 1.65f;
+    public const float FriendHigh = 1.65f;
 
     RHSceneController game = null!;
 
@@ -41,7 +41,7 @@ sealed class RiverScene : AdventurePlace
         foreach (var (x, z, size) in ((float, float, float)[])[(-8.4f, 5, 1.7f), (8.3f, 6.5f, 1.8f), (6.2f, 9, 1.5f)])
             Add(Toy.Palm(), new(x, 0, z), x * 20, size).Answers("leaves_rustle");
         Scatter(Toy.BroadLeaf(), "leaves_rustle", 1.4f, (-6.3f, 3.2f), (1.6f, 8), (7.4f, 3.4f));
-        var sign = Add("Sign", new(3.9f, 0, 2.7f), new(0, 7, 0));
+        var sign = Add("Sign", new(4.6f, 0, 2.7f), new(0, 7, 0));
         sign.Shows(RiverToys.Sign);
         game.inspirationalImageSign = sign.Child("Picture", new(0, RiverToys.PictureHigh, -.04f))
             .Shows(Picture.Draw(1, 1, static _ => { }), RiverToys.Picture);

@@ -47,7 +47,7 @@ abstract class AdventurePlace : SubScene
         (look.Colour, look.Opacity) = (water, .76f);
         surface.Touchable(new Vector3(Wide, .06f, across));
         var river = surface.With<RiverSurface>(it => it.splashController = splashes);
-        surface.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnTouch += river.HandleTouch;
+        surface.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += river.HandleTouch;
         surface.With<SwipeSurface>();
         surface.With<StrewnFloor>().pattern = Pattern.Water(water);
         return river;
