@@ -52,6 +52,14 @@ public class SceneController_RAIL : TrainStationController_TSG
         newspaper.AddAttachPoints(activeTottles.Select(static tottle => tottle.NewspaperHoldPoint).OfType<AttachPoint>());
     }
 
+    /// <summary>Also beside the tower of luggage, which may not stand there yet: it would hide him.</summary>
+    public override Vector3 Within(Vector3 place)
+    {
+        const float Beside = 1.6f;
+        var (free, tower) = (base.Within(place), propTower.dropPoint.Position.X);
+        return MathF.Abs(free.X - tower) < Beside ? free with { X = tower + Beside } : free;
+    }
+
     public override void HandleTimeOut() => propTower.worker.Greet();
 
     /// <summary>To be wired to the tower: all luggage is in the train.</summary>

@@ -37,7 +37,7 @@ public class Sun_TSG : Component
         if (!raysAnimator.GetBool(sunAnimatingId)) Run(Whirl());
     }
 
-    protected override void OnCreated() => Object.GetOrAdd<MobbiTouchInput>().OnTouch += HandleTouch;
+    protected override void OnCreated() => Object.GetOrAdd<MobbiTouchInput>().OnPlainTouch += HandleTouch;
 
     protected override void OnFocus(bool hasFocus)
     {

@@ -121,7 +121,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     }
 
     /// <summary>A place, or the nearest one on the platform. Those who work here may still be where the train has left them.</summary>
-    public Vector3 Within(Vector3 place)
+    public virtual Vector3 Within(Vector3 place)
     {
         float middle = Transform.Position.X;
         return MathF.Abs(place.X - middle) > Railway.Stretch / 2 ? place

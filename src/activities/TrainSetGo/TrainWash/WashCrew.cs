@@ -69,7 +69,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) UseAtTap(tool);
-        else if (Worker.IsIdle && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(errand => TottleSeekProp(errand, tool));
+        else if (HasTime(Worker) && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(errand => TottleSeekProp(errand, tool));
     }
 
     /// <summary>Whoever holds the tool gets to work with it.</summary>
@@ -79,14 +79,17 @@ sealed class WashCrew(SceneController_TWSH wash)
         // Who is at work with the brush in the other hand finishes that first.
         bool canSpray = holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
         if (tool == Gun && canSpray) holder.Do(errand => HoseDownCar(errand, holder));
-        else if (tool == wash.brush && holder.IsIdle) holder.Do(errand => SeekTrainWithBrush(errand, holder));
-        else if (tool == wash.charger && holder.IsIdle) holder.Do(errand => SeekTrainWithCharger(errand, holder));
+        else if (tool == wash.brush && HasTime(holder)) holder.Do(errand => SeekTrainWithBrush(errand, holder));
+        else if (tool == wash.charger && HasTime(holder)) holder.Do(errand => SeekTrainWithCharger(errand, holder));
     }
 
     public void WorkerRunToCharger()
     {
         if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(errand => WaitByCharger(errand, doRun: true));
     }
+
+    // A tap may answer a wave: the job begins as soon as that is over.
+    static bool HasTime(TSG_Tottle tottle) => tottle.IsIdle || tottle is { CurrentState: WavingState, IsBusy: false };
 
     WashTool? ToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
 

@@ -318,6 +318,18 @@ public class TrainWashTests
     }
 
     [Fact]
+    public void Who_holds_the_brush_waves_with_the_free_hand_and_scrubs_when_a_child_taps_at_that()
+    {
+        var visit = new WashVisit(1);
+        visit.Fetch(visit.Wash.brush);
+        var hand = visit.Worker.HoseHoldPoint!.Transform;
+        float low = hand.Position.Y;
+        visit.Play.RunUntil(() => hand.Position.Y > low + .5f, atMost: 10);
+        visit.TapWorker();
+        visit.Play.RunUntil(() => WashVisit.MudOn(0) < 1, atMost: 7);
+    }
+
+    [Fact]
     public void The_worker_gets_off_the_train_for_a_tool_that_is_tapped()
     {
         var visit = new WashVisit(1);
