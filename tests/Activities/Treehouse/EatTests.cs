@@ -79,6 +79,14 @@ public sealed class EatTests
     }
 
     [Fact]
+    public void Food_that_has_come_down_is_in_sight_and_a_tap_brings_it_to_somebody()
+    {
+        var (food, winch) = (OpenLarder(), camp.larder.winch);
+        play.Tap(food.Name).RunUntil(() => winch.IsOccupied).RunUntil(() => !winch.IsMoving);
+        play.Tap(PixelOf(food.Transform.Position.Add(y: .3f))).RunUntil(() => !food.IsAlive(), 15);
+    }
+
+    [Fact]
     public void What_a_finger_holds_in_the_basket_stays_there_when_that_is_tapped()
     {
         var winch = camp.larder.winch;

@@ -37,6 +37,16 @@ public sealed class PeekTests
         Assert.DoesNotContain(game.searcher!.Name, game.bingoItems.Select(static item => item.Value!.Name));
     }
 
+    [Fact]
+    public void Those_who_have_traded_windows_are_seen_however_soon_the_child_taps_again()
+    {
+        TapAll(isRight: false);
+        play.RunUntil(() => !game.TapActive, 5).RunUntil(() => game.TapActive, 12).Run(.5f);
+        TapAll(isRight: true);
+        play.Run(1);
+        Assert.All(game.bingoItems, static item => Assert.True(item.flap.IsOpen));
+    }
+
     List<int> Card() => [.. game.bingoCard.bingoSquares.Select(static square => square.ItemID)];
 
     void TapAll(bool isRight)

@@ -137,12 +137,13 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     void Tapped(Flap flap, Action then) => Touched(flap, static type => type == MobbiTouchInputType.Tap, then);
 
-    void Touched(Flap flap, Predicate<MobbiTouchInputType> counts, Action then) => flap.The<MobbiTouchInput>().OnTouch += (_, _, type) =>
-    {
-        if (!playTreehouse || !counts(type)) return;
-        ResetTimeout();
-        then();
-    };
+    void Touched(Flap flap, Predicate<MobbiTouchInputType> counts, Action then) =>
+        flap.The<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
+        {
+            if (!playTreehouse || !counts(type)) return;
+            ResetTimeout();
+            then();
+        };
 
     void ShowBedroom()
     {

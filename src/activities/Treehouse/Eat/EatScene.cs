@@ -38,7 +38,7 @@ sealed class EatScene : TreePlace
     void People()
     {
         (Look Look, Vector3 At, float Yaw)[] people =
-            [(Folk.Grandmother, new(-1.95f, 0, -.35f), 150), (Folk.Niva, new(-2.8f, 0, -.85f), 138), (Folk.Otto, new(.9f, 0, -.4f), 212),
+            [(Folk.Grandmother, new(-1.95f, 0, -.35f), 150), (Folk.Niva, new(-3.95f, 0, -.6f), 125), (Folk.Otto, new(.9f, 0, -.4f), 212),
                 (Folk.Ravi, new(1.65f, 0, -.9f), 225)];
         foreach (var (look, at, yaw) in people)
         {

@@ -48,7 +48,7 @@ public sealed class BingoItem : AbstractBingoItem
         IsChosen = false;
     }
 
-    protected override void OnCreated() => this.The<MobbiTouchInput>().OnTouch += (_, _, type) =>
+    protected override void OnCreated() => this.The<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
     {
         if (type == MobbiTouchInputType.Tap) OnHandleTouch?.Invoke(this);
     };

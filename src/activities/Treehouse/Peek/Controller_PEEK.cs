@@ -37,7 +37,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     const float Mischief = 2, Reaction = .5f;
 
     Routine? game;
-    bool isRevealing, isShaking;
+    bool isRevealing, haveTraded, isShaking;
     int wrongAnswerCount;
 
     /// <summary>Chosen as the child comes.</summary>
@@ -58,7 +58,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         base.HandleTransitionAway();
         game?.Stop();
-        TapActive = isRevealing = false;
+        TapActive = isRevealing = haveTraded = false;
         foreach (var item in bingoItems) item.Forget();
         winch.Halt();
         Sound.Stop(SFX.mf_kids_cheer);
@@ -121,7 +121,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         }
     }
 
-    /// <summary>All windows open for a while. A tap ends that early.</summary>
+    /// <summary>All windows open for a while. A tap ends that early, unless the child has yet to see who is where now.</summary>
     IEnumerator<Wait> RevealAnswers()
     {
         wrongAnswerCount = 0;
@@ -130,7 +130,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         ResetTimeout();
         yield return Wait.While(() => isRevealing, atMost: revealAnswersDuration);
         if (isRevealing) CloseWrongAnswers();
-        isRevealing = false;
+        isRevealing = haveTraded = false;
         torch.SetActive(true);
     }
 
@@ -141,6 +141,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayOnce(SFX.th_peek_mischief);
         yield return Wait.Seconds(Mischief);
         bingoCard.ShuffleItems();
+        haveTraded = true;
         yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
     }
 
@@ -180,9 +181,12 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
             Answer(item);
             return;
         }
-        isRevealing = false;
-        foreach (var other in bingoItems)
-            if (other != item && !other.IsChosen && !bingoCard.IsFound(other)) ShutQuickly(other);
+        if (!haveTraded)
+        {
+            isRevealing = false;
+            foreach (var other in bingoItems)
+                if (other != item && !other.IsChosen && !bingoCard.IsFound(other)) ShutQuickly(other);
+        }
         item.Follow(Guess(item));
     }
 

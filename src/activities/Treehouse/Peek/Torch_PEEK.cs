@@ -16,8 +16,7 @@ public sealed class Torch_PEEK : Component
     /// <summary>The beam begins there. Its depth stays.</summary>
     public void AttachFlashlight(Vector3 position) => flashlight.Transform.Position = position with { Z = flashlight.Transform.Position.Z };
 
-    /// <inheritdoc cref="AttachFlashlight"/>
-    /// <summary>Moves the spot.</summary>
+    /// <summary>Moves the spot there. Its depth stays.</summary>
     public Glide AimAt(Vector3 position)
     {
         Glides.Kill(spot);

@@ -21,6 +21,8 @@ sealed class EatRound() : Round("Treehouse/Eat")
     void Supper()
     {
         var eaten = ListenFor(Audio_Treehouse.VO.character_yum_yum);
+        var slide = Larder.slideFoodAttachPoint;
+        bool isSliding = AnyOf(false, true);
         Until("somebody has eaten", eaten, () =>
         {
             var winch = Larder.winch;
@@ -32,6 +34,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
                 if (CanTouch(food)) Tap(food);
                 else Reach(winch);
             }
+            else if (slide.Attached is Food_EATH slider) Reach(slider);
             else if (winch.IsAtBottom()) Reach(winch);
             else if (!Larder.InfiniteFoodDoor.IsOpen)
             {
@@ -39,7 +42,11 @@ sealed class EatRound() : Round("Treehouse/Eat")
                 Wait(.6f);
                 Show("What is behind the door?");
             }
-            else if (next is not null && CanTouch(next)) Tap(next);
+            else if (next is not null && CanTouch(next))
+            {
+                if (isSliding) Drag(next, slide);
+                else Tap(next);
+            }
             Wait(1.2f);
         });
         Show("Yum");
