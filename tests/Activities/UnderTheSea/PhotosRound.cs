@@ -103,6 +103,8 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         Wait(.5f);
         Show("Found!");
         Wait(2);
-        return !fish.IsHiding;
+        if (fish.IsHiding) return false;
+        if (CanTouch(fish)) Tap(fish);
+        return true;
     }
 }

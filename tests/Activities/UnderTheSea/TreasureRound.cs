@@ -50,7 +50,7 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
             if (coin.IsFound && CellOf(Here) == loop.SubCave) Show("The lowest cave");
             if (All<PirateShip>() is not [{ PointOfNoReturnPassed: false } wreck] || CellOf(Here) != loop.Verts[loop.Wreck]) return;
             Wait(1.5f);
-            Hold(wreck, "the wreck capsizes", () => wreck.PointOfNoReturnPassed);
+            Hold(AnyOf<Component>(wreck, The<Cannon>()), "the wreck capsizes", () => wreck.PointOfNoReturnPassed);
             var chest = wreck.TreasureChest;
             Until("the chest opens", () => chest.IsOpen, () => SteerTo(chest.Transform.Position));
             Wait(1.5f);

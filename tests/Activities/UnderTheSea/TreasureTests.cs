@@ -103,6 +103,17 @@ public sealed class TreasureTests
         Assert.True(Sound.IsPlaying("sparkle_short", gems[2].Transform));
     }
 
+    [Fact]
+    public void A_dog_that_is_put_back_on_the_pier_after_a_swim_shakes_itself()
+    {
+        while (!Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineDog)) Hunt.SetUpPassengers();
+        Hunt.LetFingersTakePassengers(true);
+        var dog = Scenes.FindAll<SubmarineDog>().Single(static one => one.IsRunning);
+        var pier = dog.Transform.Position;
+        play.Run(.1f).Drag(dog.Name, new Vector3(-2.5f, .3f, dog.dragZPos)).Run(1.5f).Drag(dog.Name, pier).Run(1);
+        Assert.True(dog.animator.IsIn("Shake"));
+    }
+
     void Dive()
     {
         play.RunUntil(static () => Submarine.Crew.Any() && Submarine.lid.Opening == SubmarineLid.fullyOpenLidAngle).Run(1);

@@ -233,12 +233,14 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     IEnumerator<Wait> DropOptionFlowerCoroutine(Flower flower, Vector3 targetPos)
     {
+        const float Stem = .6f;
         var sinking = LetGo(flower);
         var (start, turned) = (sinking.Position, sinking.Rotation);
-        flower.dropPos = targetPos;
         flower.dropRotation = Angle.Turn(-45, Chance.Between(-45, 45f), 0);
-        yield return Over(Vector3.Distance(start, targetPos) / flower.sinkSpeed, share =>
-            sinking.SetPose(Vector3.Lerp(start, targetPos, share), Blend.Between(turned, flower.dropRotation, share)));
+        // The blooms lie in a row, and not the feet: of two that lean toward each other, one would hide the other.
+        flower.dropPos = targetPos.Add(x: -Stem * Vector3.Transform(Vector3.UnitY, flower.dropRotation).X);
+        yield return Over(Vector3.Distance(start, flower.dropPos) / flower.sinkSpeed, share =>
+            sinking.SetPose(Vector3.Lerp(start, flower.dropPos, share), Blend.Between(turned, flower.dropRotation, share)));
         flower.Interactable = true;
     }
 

@@ -86,8 +86,8 @@ sealed class FlowerShopScene : SeaPlace
         MusicalKelp(new(4.7f, Floor, 3.4f), Kelp.Leaves(new(0x5CC878)), .9f);
         Prop(Toy.TubeCoral(new(0xF0A0D0)), new(3.8f, Floor, 5), 20, 1.1f);
         Prop(Toy.BranchCoral(new(0xF09888)), new(-6, Floor, 3.6f), 10, 1.2f);
-        Prop(Toy.Animal("crab"), new(3.1f, Floor, 3.4f), 205, .8f, "crab_click");
-        Prop(Toy.Animal("starfish"), new(.7f, Floor, 4.6f), 190, .8f, "sfx_boing_small");
+        Prop(Toy.Animal("crab"), new(3.1f, Floor, 3.4f), 205, .8f, "crab_click", "Tap");
+        Prop(Toy.Animal("starfish"), new(.7f, Floor, 4.6f), 190, .8f, "sfx_boing_small", "Tap");
     }
 
     void AddSchool()

@@ -12,10 +12,10 @@ abstract class SeaPlace : SubScene
     }
 
     /// <summary>A toy that answers a tap, and lets a swipe across it through.</summary>
-    protected SceneObject Prop(Toy toy, Vector3 at, float yaw = 0, float scale = 1, string sound = "bubble_pop")
+    protected SceneObject Prop(Toy toy, Vector3 at, float yaw = 0, float scale = 1, string sound = "bubble_pop", string? movement = null)
     {
         var prop = Add(toy, at, yaw, scale);
-        prop.Answers(sound);
+        prop.Answers(sound, movement);
         prop.With<SwipeSurface>();
         return prop;
     }

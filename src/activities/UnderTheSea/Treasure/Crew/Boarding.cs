@@ -13,6 +13,9 @@ public sealed class Boarding : Component
     /// <summary>No finger may take it meanwhile.</summary>
     public bool IsHopping { get; private set; }
 
+    /// <summary>It has swum, and has not shaken itself since.</summary>
+    public bool IsWet { get; set; }
+
     public bool IsInSubmarine => passenger.SnapPeg is SubmarineSnapPeg;
 
     /// <summary>Nobody looks around in a submarine that is under way.</summary>
@@ -56,6 +59,7 @@ public sealed class Boarding : Component
     protected override void OnUpdate()
     {
         bool isInWater = passenger.SnapPeg is null && !IsHopping && Transform.Position.Y <= passenger.floorLevel;
+        IsWet |= isInWater;
         passenger.animator.SetBool("isSwimming", isInWater);
         bool treadsWater = isInWater && passenger.CurrentWalkSpeed == 0;
         waterWave.Rate = treadsWater ? 1.5f : 0;

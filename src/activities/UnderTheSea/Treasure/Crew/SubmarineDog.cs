@@ -8,8 +8,6 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
     public ParticleSystem shakeOffParticles = null!;
     public Boarding boarding = null!;
 
-    bool wasInWater;
-
     public bool Interactable
     {
         get => field && !boarding.IsHopping;
@@ -30,9 +28,8 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
 
     public void ReleasedOnPier()
     {
-        if (wasInWater) ShakeOffWater();
-        wasInWater = false;
-        boarding.ReleasedOnPier();
+        if (boarding.IsWet) ShakeOffWater();
+        else boarding.ReleasedOnPier();
     }
 
     public void DragDetachedFromPier() => Sit(false);
@@ -68,18 +65,20 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         }
     }
 
-    public override void Land()
-    {
-        wasInWater = true;
-        boarding.Splash();
-    }
+    public override void Land() => boarding.Splash();
 
     void Sit(bool isSitting) => animator.SetBool("isSitting", isSitting);
 
+    // To mope in the middle of that would end it.
     void ShakeOffWater()
     {
+        boarding.IsWet = false;
         animator.SetTrigger("Shake");
         PlayOnce(shakeOffWaterClip);
         CallAfter(.45f, () => shakeOffParticles.Play());
+        CallAfter(1.7f, () =>
+        {
+            if (SnapPeg is PierSnapPeg && !isDragged) boarding.ReleasedOnPier();
+        });
     }
 }
