@@ -114,6 +114,21 @@ public sealed class VetTests
     }
 
     [Fact]
+    public void Whoever_taps_the_wish_again_and_again_is_shown_where_the_pet_is()
+    {
+        var play = Open("Hotel");
+        var hall = PickSceneController.Instance;
+        play.RunUntil(() => hall.IsInPlay, 30);
+        var (owner, wish) = (hall.Owner!, hall.Owner!.speechBubble);
+        for (int taps = 0; taps < 4; taps++)
+        {
+            if (!wish.IsShown) play.Tap(PixelOf(owner.Transform.Position.Add(y: 1)));
+            play.RunUntil(() => wish.IsGrown).Tap(PixelOf(wish.Content.Position)).Run(.5f);
+        }
+        Assert.True(hall.petHotel.DoorOf(owner.DesiredPetType)!.isOpen);
+    }
+
+    [Fact]
     public void The_vet_who_has_fled_out_of_the_picture_is_back_for_the_next_wish()
     {
         var play = Open("Hotel");

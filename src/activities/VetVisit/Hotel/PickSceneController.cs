@@ -312,7 +312,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     static void FetchBack(PracticeFigure figure, Transform place)
     {
-        if (figure.IsTouchable && !Camera.Of(figure).IsInPicture(figure.Transform.Position, .5f))
+        if (figure.IsTouchable && !Camera.Of(figure).IsInPicture(figure.Transform.Position, 1))
             figure.Do(errand => WalkBack(errand, place));
     }
 

@@ -3,7 +3,7 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.AtTheVet;
 
 /// <summary>The pet that an owner wishes for. It counts its taps: who asks often gets help.</summary>
-sealed class PickSpeechBubble : PictureBubble
+sealed class PickSpeechBubble : PictureBubble, IPointerDown
 {
     int tapCount;
 
@@ -19,4 +19,7 @@ sealed class PickSpeechBubble : PictureBubble
 
     /// <summary>With the number of taps so far.</summary>
     public event Action<int>? OnBubbleTap;
+
+    /// <summary>Or else its owner, on whom it hangs, would take each tap for his own.</summary>
+    public void OnPointerDown(PointerEvent finger) { }
 }

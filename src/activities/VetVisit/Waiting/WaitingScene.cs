@@ -102,7 +102,7 @@ sealed class WaitingScene : SubScene
         ride.AttachPoint = Seat<AttachPoint>("Saddle", at + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
         ride.AttachPoint.Transform.Parent = ride.Transform;
         ride.Object.Boxed(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
-        ride.With<MobbiTouchInput>().OnTouch += ride.HandleTouch;
+        ride.With<MobbiTouchInput>().OnPlainTouch += ride.HandleTouch;
         return ride;
     }
 
@@ -139,7 +139,7 @@ sealed class WaitingScene : SubScene
         var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.With<COIN_BoxOfTreats>();
         treats.decal = Template(Add(Toy.Bone(), scale: .9f));
-        box.With<MobbiTouchInput>().OnTouch += treats.HandleTouch;
+        box.With<MobbiTouchInput>().OnPlainTouch += treats.HandleTouch;
 
         var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 265, scale: 1.3f).Answers(SFX.avet_water_splash_small);
         var puddle = Add(Spray.Splash, new(-11, .1f, 1.7f)).The<ParticleSystem>();
