@@ -26,22 +26,26 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
         Wait(1.5f);
         Show("The snowman");
         var hit = Watch(() => All<SnowbuildingKid>().Exists(one => one.animator.IsIn("Freak") || one.animator.IsIn("Land")));
-        Until("a snowball hits", hit, () =>
-        {
-            // They may have been carried too far from each other.
-            foreach (var (one, side) in new[] { (kid, -1), (kid.secondaryKid, 1) })
-                if (MathF.Abs(one.Transform.Position.X - 2.7f * side) > .5f && CanTouch(one))
-                    Drag(one, onto: Target.Point(() => new(2.7f * side, .9f, one.Transform.Position.Z), "the other's reach"));
-            if (CanTouch(kid)) Tap(kid);
-            Wait(.8f);
-        });
+        Until("a snowball hits", hit, ThrowSnowball);
         Show("Hit");
+        Until("the other has had enough, and runs away", () => !kid.secondaryKid.IsVisible, ThrowSnowball);
+        WaitUntil("it is back", () => kid.secondaryKid is { IsVisible: true, IsBusy: false });
         Until("all is cleared", () => building.AnchoredKiroBricks.Count == 1, () =>
         {
             if (CanTouch("Vacuum")) Tap("Vacuum");
             Wait(2);
         });
         Reward("the snow is fresh again", () => building.LooseBricks.Count == 0);
+
+        void ThrowSnowball()
+        {
+            // They may have been carried too far from each other.
+            foreach (var (one, side) in new[] { (kid, -1), (kid.secondaryKid, 1) })
+                if (!one.IsBusy && MathF.Abs(one.Transform.Position.X - 2.7f * side) > .5f && CanTouch(one))
+                    Drag(one, onto: Target.Point(() => new(2.7f * side, .9f, one.Transform.Position.Z), "the other's reach"));
+            if (!kid.secondaryKid.IsBusy && CanTouch(kid)) Tap(kid);
+            Wait(.4f);
+        }
 
         void Build(string source)
         {
