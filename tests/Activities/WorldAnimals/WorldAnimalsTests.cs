@@ -162,6 +162,23 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void A_crocodile_that_comes_while_something_bites_is_seen_beside_the_arrows_and_by_the_fisherman()
+    {
+        var play = Open("Fishing");
+        var crocodile = Scenes.FindAll<CameoCroc>()[0];
+        var boat = BoatAndFisherman.Instance!;
+        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(6);
+        var gaze = boat.fisherman.HeadTransform.LocalRotation;
+
+        crocodile.ShowCroc();
+        play.Run(2);
+
+        var eyes = PixelOf(crocodile.eyesRefTransform.Position);
+        Assert.All(["Left arrow", "Right arrow"], arrow => Assert.True(Vector2.Distance(eyes, play.SpotOn(arrow)) > 100));
+        Assert.True(Angle.Between(gaze, boat.fisherman.HeadTransform.LocalRotation) > 20);
+    }
+
+    [Fact]
     public void The_float_is_seen_also_when_the_boat_points_at_the_child()
     {
         var play = Open("Fishing");
@@ -318,6 +335,18 @@ public sealed class WorldAnimalsTests
             static spot => Assert.InRange(PixelOf(spot.Transform.Position.Add(y: .5f)).Y, 0, Screen.Height));
     }
 
+    [Fact]
+    public void No_brick_is_built_over_whoever_stands_on_the_castle()
+    {
+        Open("Sandcastle");
+        var (bucket, castle) = (Scenes.FindAll<BucketBrickSpawner>()[0], Scenes.FindAll<ImmovableBrick>()[0]);
+        var brick = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[0]);
+        var beside = castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
+        Assert.Equal((true, false), (HasRoom(brick.holes[0]), HasRoom(brick.holes[1])));
+
+        bool HasRoom(Hole hole) => brick.HasRoomAt(beside - (hole.Transform.Position - brick.Transform.Position));
+    }
+
     [Theory, InlineData(-8), InlineData(8)]
     public void A_toucan_that_is_curious_about_something_beside_the_picture_can_be_driven_off(float x)
     {
@@ -364,13 +393,26 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Sandcastle");
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
-        play.RunUntil(() => brick.The<ModelRenderer>().IsEnabled);
+        play.RunUntil(() => brick.The<ModelRenderer>().IsEnabled).Run(3);
         int finger = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
         play.Move(finger, Screen.Size / 2).Release(finger).Run(2);
 
-        play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
+        play.Press(PixelOf(brick.The<ModelRenderer>().Bounds.Centre));
 
         Assert.False(brick.Rigidbody!.IsFree);
+    }
+
+    [Fact]
+    public void The_toucan_flies_home_once_somebody_takes_the_brick_that_it_hovers_over()
+    {
+        var play = Open("Sandcastle");
+        var (toucan, brick) = (Scenes.FindAll<CameoBird>()[0], Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick);
+        play.RunUntil(() => brick.The<ModelRenderer>().IsEnabled).Run(3);
+        int finger = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
+        play.Move(finger, Screen.Size / 2).Release(finger).RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(1);
+
+        finger = play.Press(PixelOf(brick.The<ModelRenderer>().Bounds.Centre));
+        play.Move(finger, Screen.Size / 2).RunUntil(() => toucan.State == CameoBird.BirdState.Perched, 15);
     }
 
     [Fact]

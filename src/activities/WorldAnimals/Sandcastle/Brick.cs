@@ -119,7 +119,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         return closest;
     }
 
-    /// <summary>Whether no other brick is where it would be.</summary>
+    /// <summary>Whether no other brick and nobody is where it would be.</summary>
     public bool HasRoomAt(Vector3 place)
     {
         var middle = place + Vector3.Transform(overlapTestBox.Centre, Transform.Rotation);

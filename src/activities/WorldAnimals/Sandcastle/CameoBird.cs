@@ -112,7 +112,7 @@ public sealed class CameoBird : Bird
         base.OnUpdate();
         if (State != BirdState.Annoying) return;
         if ((flyAwayReset += Time.Delta) >= flyAwayWaitReset) flyAwayTapCount = 0;
-        if (wantedBrick.OrNone() is not { IsClicked: true }) return;
+        if (wantedBrick.OrNone() is not { IsDragged: true }) return;
         // Somebody builds with it: that is the end of the fun.
         State = BirdState.AnnoyEnd;
         After(3.5f, () =>
@@ -130,7 +130,8 @@ public sealed class CameoBird : Bird
     void FindLooseBrick()
     {
         foreach (var brick in Scenes.FindAll<KiroBrick>())
-            if (IsOnScreen && brick is { Rigidbody: not null, IsClicked: false, isBase: false }) bricksOfInterest.Add(brick.Transform);
+            if (IsOnScreen && brick is { Rigidbody: not null, IsClicked: false, IsDragged: false, isBase: false })
+                bricksOfInterest.Add(brick.Transform);
         bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
         if (bricksOfInterest.Count == 0) return;
         ObjectOfInterest = Chance.Pick(bricksOfInterest);

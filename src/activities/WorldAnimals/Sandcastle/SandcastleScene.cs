@@ -40,12 +40,13 @@ sealed class SandcastleScene : SubScene
             tower.Layer = CastleToys.Layer;
         }
 
-        var toy = Add(Toy.Bucket(Palette.Poppy, Palette.Milk), new(-4.35f, 0, Front), scale: 1);
+        // Behind the bricks that are carried, or they would go through it.
+        var toy = Add(Toy.Bucket(Palette.Poppy, Palette.Milk), new(-4.75f, 0, .25f), scale: 1);
         bucket = Add("Bucket", toy.Transform.LocalPosition).With<BucketBrickSpawner>();
         toy.Transform.Hang(bucket.Transform, keepWorld: true);
-        toy.Transform.LocalScale = new(2.1f);
+        toy.Transform.LocalScale = new(2.2f);
         toy.Untouchable();
-        bucket.Object.Touchable(new Vector3(1.9f, 1.7f, 1.6f), new(0, .8f, 0));
+        bucket.Object.Touchable(new Vector3(1.9f, 1.7f, 2), new(0, .8f, 0));
         bucket.bucketAnim = toy.GetOrAdd<Animator>();
         bucket.bucketAnim.Controller = CastleToys.Bucket;
         bucket.bucketAnim.Marked += _ => bucket.TriggerAudio();
@@ -57,7 +58,7 @@ sealed class SandcastleScene : SubScene
         bucket.callToActionSound = SoundOf("bucket_rattle");
 
         var bricks = Add<BrickSystemManager>();
-        bricks.brickSpawningRefTransform = Mark("Out of the bucket", new(-4.35f, 1.35f, Front), yaw: 0);
+        bricks.brickSpawningRefTransform = Mark("Out of the bucket", new(-4.35f, 1.55f, Front), yaw: 0);
         bricks.bricksOverlapTestLayerMask = 1u << CastleToys.Layer;
         bricks.oneShotAudio = bricks.With<SoundSource>();
         bricks.clickSound = SoundOf("brick_click");
@@ -84,6 +85,8 @@ sealed class SandcastleScene : SubScene
         {
             var kid = Person<SandcastleKid>(look, at, yaw, scale: 1.02f);
             kid.Object.Airy();
+            // So no brick is built over whoever stands on the castle.
+            kid.Object.Layer = CastleToys.Layer;
             kid.dragDepth = Front - .9f;
             string voice = kid.The<Actor>().Saying("");
             kid.laughAudio = SoundOf(voice + "laugh");
@@ -113,8 +116,8 @@ sealed class SandcastleScene : SubScene
         building.AnchoredKiroBricks.Add(plate);
         var shape = BrickShape.Block(1, deep: 1);
         var brick = Add(new BuildingBrick<KiroBrick>(shape, Palette.Carrot), new(X - Grid.Pitch / 2, Grid.Layer, .6f));
-        // The bucket stands as far forward as it lies.
-        brick.The<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.5f;
+        // Farther to the left it would hide the bucket.
+        brick.The<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.9f;
 
         // Before the bucket, so that nobody carries him behind it.
         var toy = Add(Toy.RoundPerson(Folk.Leo), new(X - 1.45f, 0, Front - .9f), yaw: 120, scale: 1.12f);
@@ -164,7 +167,8 @@ sealed class SandcastleScene : SubScene
         // Right above the palm: from there it comes home by itself.
         toucan.maxHeight = 4.8f;
         // Right above a brick, and above whoever stands on it: behind it the castle would hide the bird.
-        toucan.annoyanceOffset = new(0, 2.4f, 0);
+        // From a little farther away it looks toward the child, who sees its wings beat.
+        toucan.annoyanceOffset = new(0, 2.4f, .3f);
         toucan.kids = [bucket.sandCastleKid, bucket.scubaGirl];
         toucan.treePegScriptRef = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
         toucan.oneShotAudio = toy.With<SoundSource>();
