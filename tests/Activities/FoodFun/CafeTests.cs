@@ -64,7 +64,8 @@ public sealed class CafeTests
     [Fact]
     public void Food_from_the_empty_oven_gives_a_guest_two_bites()
     {
-        play.RunUntil(() => Cafe.SittingCustomers.Count > 0, atMost: 120).Run(2);
+        // By then the next passer-by is past the oven.
+        play.RunUntil(() => Cafe.SittingCustomers.Count > 0, atMost: 120).Run(6);
         var guest = Cafe.SittingCustomers[0];
         play.Tap("Oven door").Run(1.5f);
         var food = Assert.IsType<FoodItem>(Oven.Item);
@@ -84,6 +85,24 @@ public sealed class CafeTests
         play.RunUntil(() => Cafe.ArrivedTakeAwayCustomer == guest).Carry(guest, new(-.6f, 3, 0), above: .4f);
         Assert.True(guest.IsInAir);
         play.RunUntil(() => guest.ReadyToEat);
+    }
+
+    [Fact]
+    public void The_baker_who_is_dropped_before_the_table_goes_back_to_work()
+    {
+        play.Run(2).Carry(Cafe.Grandma, new(3.3f, 3, -1), above: 1);
+        Assert.True(Cafe.Grandma.IsInAir);
+        play.RunUntil(() => Mixer.IsWorking);
+    }
+
+    [Fact]
+    public void Nobody_goes_past_the_table_at_which_he_sits()
+    {
+        for (int look = 0; look < 50; look++)
+        {
+            play.Run(2);
+            Assert.Distinct(Scenes.FindAll<CafeCustomer>().Select(static guest => guest.Name));
+        }
     }
 
     [Fact]

@@ -121,16 +121,11 @@ public sealed class CafeCustomer : CafeHuman
         if (!IsChewing) NextAction();
     }
 
-    /// <summary>Dropped from above the floor, a guest looks round and then does the next thing, so that nobody stands in the way.</summary>
     public override void Land()
     {
         if (isHoldingItem) TurnToCamera();
         else base.Land();
-        var run = errands.Now;
-        CallAfter(1, () =>
-        {
-            if (run.IsNewest) NextAction();
-        });
+        GoOnSoon(NextAction);
     }
 
     /// <summary>Those who only pass by go unheard, and the others fade with their distance from the café.</summary>

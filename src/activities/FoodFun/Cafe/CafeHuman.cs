@@ -50,5 +50,15 @@ public abstract class CafeHuman : FoodFunHuman
         station.AssignItem(item.Object);
     }
 
+    /// <summary>Dropped from above the floor, they look round and then do the next thing, so that nobody stands in the way.</summary>
+    protected void GoOnSoon(Action next)
+    {
+        var run = errands.Now;
+        CallAfter(1, () =>
+        {
+            if (run.IsNewest) next();
+        });
+    }
+
     protected void StandStill() => Legs.Forget();
 }

@@ -127,10 +127,11 @@ sealed class CafeScene : FoodFunPlace
         var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(at, "Counter, baker's side");
         var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(at, "Counter, waiter's side");
         kitchenSide.ItemRef = tableSide.ItemRef =
-            kitchenSide.Object.Child("Top", new(.1f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
-        kitchenSide.FloorMark = Mark("Behind the counter", at + new Vector3(-.3f, 0, .75f), 170);
+            kitchenSide.Object.Child("Top", new(-.15f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
+        // Nobody stands before the oven's window, the baker or the food: the guest is in front at the left, she behind at the right.
+        kitchenSide.FloorMark = Mark("Behind the counter", at + new Vector3(.35f, 0, .75f), 195);
         tableSide.FloorMark = Mark("Beside the counter", at + new Vector3(1, 0, -.1f), 245);
-        cafe.TakeAwayFloorMark = Mark("Before the counter", at + new Vector3(-1.15f, 0, -.45f), 125);
+        cafe.TakeAwayFloorMark = Mark("Before the counter", at + new Vector3(-1.05f, 0, -1.1f), 95);
     }
 
     void AddTable(Vector3 at)

@@ -118,14 +118,26 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     static bool IsAt(Component figure, Transform mark) => Vector3.DistanceSquared(figure.Transform.Position, mark.Position) < AtMark;
 
+    /// <summary>In turn, but without those who are about already: nobody meets himself.</summary>
+    static SceneObject NextOf(SceneObject[] people, ref int turn)
+    {
+        for (int i = 0; i < people.Length; i++)
+        {
+            var next = people[turn++ % people.Length];
+            if (!Scenes.FindAll<CafeCustomer>().Exists(one => one.Name == next.Name)) return next;
+        }
+        return people[turn++ % people.Length];
+    }
+
     IEnumerator<Wait> PedestrianCoroutine()
     {
         Chance.Shuffle(pedestrianPrefabs);
-        for (int pedestrianPointer = 0; ; pedestrianPointer++)
+        int turn = 0;
+        while (true)
         {
             while (!IsActiveScene) yield return Wait.Seconds(1);
             var path = Chance.Pick(PedestrianPaths);
-            var pedestrian = pedestrianPrefabs[pedestrianPointer % pedestrianPrefabs.Length].Copy(at: path[0], isActive: true)
+            var pedestrian = NextOf(pedestrianPrefabs, ref turn).Copy(at: path[0], isActive: true)
                 .The<CafeCustomer>();
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
@@ -137,9 +149,10 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     {
         float drive = squareRadius * MathF.PI / SportsCar.Speed;
         Chance.Shuffle(driverPrefabs);
-        for (int driver = 0; ; driver++)
+        int turn = 0;
+        while (true)
         {
-            var passenger = Spawn<CafeCustomer>(driverPrefabs[driver % driverPrefabs.Length]);
+            var passenger = Spawn<CafeCustomer>(NextOf(driverPrefabs, ref turn));
             SportsCar.DriveAround(squareCenter.Position, squareRadius, Chance.Happens(.5f) ? -1 : 1, passenger);
             yield return Wait.Seconds(drive * Chance.Between(1.1f, 2));
         }

@@ -43,8 +43,13 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
 
     public override void Land()
     {
-        if (isHoldingItem) Prod();
-        else base.Land();
+        if (isHoldingItem)
+        {
+            Prod();
+            return;
+        }
+        base.Land();
+        GoOnSoon(Prod);
     }
 
     protected override void OnUpdate()
