@@ -180,17 +180,18 @@ static class Meals
             }
     }
 
-    /// <summary>Half a sandwich, its filling to the viewer.</summary>
+    /// <summary>Half a sandwich, its filling to the viewer. It is eaten from the right.</summary>
     public static Model Sandwich(int bites)
     {
+        const float Front = -.7f;
         Shape Layer(float low, float high, float grow = 0, float wave = 0)
         {
             var slab = Form.Block(1.05f + grow, (high - low) / 2, 1.05f + grow, MathF.Min(.09f, (high - low) / 2)).Turned(y: 45).At(0,
-                (low + high) / 2, 0).Within(.04f, Form.Side(-Vector3.UnitZ, grow));
+                (low + high) / 2, Front).Within(.04f, Form.Side(-Vector3.UnitZ, grow - Front));
             return wave == 0 ? slab : p => slab(p with { Y = p.Y + wave * MathF.Sin(p.X * 7) }) * .8f;
         }
-        var eaten = Gnawed(bites, Vector3.UnitZ, -.12f, .32f, 1.5f);
-        Coat crust = new(p => -(new Vector2(MathF.Abs(p.X) + MathF.Abs(p.Z), 0).X / 1.414f - .95f), Breads.Crust.Shine(.2f));
+        var eaten = Gnawed(bites, -Vector3.UnitX, -1.35f, .45f, 1);
+        Coat crust = new(p => -(new Vector2(MathF.Abs(p.X) + MathF.Abs(p.Z - Front), 0).X / 1.414f - .95f), Breads.Crust.Shine(.2f));
         Paint crumb = Breads.Crumb.Shine(.1f);
         return Made(eaten, null, new Morsel(Layer(0, .36f), crumb, null, [crust]),
             new(Layer(.36f, .48f, .1f, .05f), leaf.Shine(.5f), null, null, .07f),

@@ -19,6 +19,20 @@ public sealed class LunchTests
         Assert.NotNull(stall.ServedFood);
     }
 
+    [Theory]
+    [InlineData(960)]
+    [InlineData(1280)]
+    [InlineData(1680)]
+    public void Nobody_in_the_queue_is_cut_in_two_by_the_edge_of_the_picture(int wide)
+    {
+        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
+        Screen.Resize(wide, 720);
+        play.RunUntil(() => lunch.foodStall.QueingWorkers.Count == lunch.maxWorkersInScene, 60).Run(8);
+        var places = lunch.foodStall.QueingWorkers.Select(static worker => worker.Transform.Position).ToList();
+        Assert.DoesNotContain(places, place => MathF.Abs(Camera.Main!.RightEdge(place).X - place.X) < .4f);
+        Assert.InRange(places.Count(place => Camera.Main!.RightEdge(place).X > place.X), 4, 5);
+    }
+
     [Fact]
     public void A_dozen_workers_have_lunch_and_leave_although_seats_and_toilet_are_short()
     {

@@ -26,8 +26,14 @@ public sealed class FoodStall : Component
 
     public void RemoveWorkerFromQueue(WorkerAtLunch worker) => queingWorkers.Remove(worker);
 
-    public Vector3 GetQueueSpot(WorkerAtLunch worker) =>
-        servingPoint.Position + servingPoint.Forward * socialDistance * queingWorkers.IndexOf(worker);
+    /// <summary>Whoever would be cut in two by the edge of the picture waits beyond it.</summary>
+    public Vector3 GetQueueSpot(WorkerAtLunch worker)
+    {
+        const float HalfWide = .5f;
+        var spot = servingPoint.Position + servingPoint.Forward * socialDistance * queingWorkers.IndexOf(worker);
+        float edge = Camera.Of(this).RightEdge(spot).X;
+        return spot.X < edge - HalfWide ? spot : spot with { X = MathF.Max(spot.X, edge + HalfWide) };
+    }
 
     /// <summary>The first template to begin with, and then never the same one twice in a row.</summary>
     public FoodItem InstantiateRandomFoodItem()

@@ -46,7 +46,8 @@ sealed class LunchScene : SiteScene
         Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
         Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
 
-        stall.servingPoint = Mark("Serving point", at + new Vector3(1.2f, 0, -1), 125);
+        stall.servingPoint = Mark("Serving point", at + new Vector3(1.2f, 0, -1), 140);
+        stall.socialDistance = .85f;
         stall.foodServeParent = AddSlot(stall.Object, new(.2f, Top + .03f, .25f));
         stall.chef = Person<Chef>(Folk.Cook, at + new Vector3(-.52f, .5f, 1), 180, moves: LunchMoves.Chef);
         stall.chef.floorLevel = .5f;
