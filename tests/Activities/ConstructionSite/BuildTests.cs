@@ -41,17 +41,22 @@ public sealed class BuildTests
     }
 
     [Fact]
-    public void A_brick_dropped_behind_the_sign_comes_back_to_the_row()
+    public void Bricks_dropped_behind_the_sign_come_back_to_the_row()
     {
         var (play, site, house) = Deliver(1);
         play.RunUntil(() => house.FullyExploded).Run(2);
-        var brick = house.buildComponenets[0];
         var picture = site.buildItUIController.houseInspirationImage.Transform.Position;
-        brick.Transform.Position = picture with { Z = house.Transform.Position.Z };
-        play.Run(2);
-        Assert.Equal(BuildItController.LooseDepth, brick.Transform.Position.Z, .1f);
-        // Beside the others, not on them.
-        Assert.All(house.buildComponenets, static brick => Assert.Equal(0, brick.Transform.Position.Y, .1f));
+        for (int lost = 1; lost < 4; lost++)
+        {
+            foreach (var brick in house.buildComponenets.Take(lost)) brick.Transform.Position = picture with { Z = house.Transform.Position.Z };
+            play.Run(2);
+            // Beside each other, not on each other.
+            Assert.All(house.buildComponenets, static brick =>
+            {
+                Assert.Equal(BuildItController.LooseDepth, brick.Transform.Position.Z, .1f);
+                Assert.Equal(0, brick.Transform.Position.Y, .1f);
+            });
+        }
     }
 
     [Fact]

@@ -20,12 +20,16 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>Where the hook takes it.</summary>
     public Transform hookPoint = null!;
 
+    /// <summary>How wide it is when it stands upright.</summary>
+    float upright;
+
     /// <summary>The x where it comes down, until it lies there.</summary>
     public float? Landing { get; set; }
 
     public float HookOffset => hookPoint.LocalPosition.Y;
 
-    public float Wide => meshRenderer.Bounds.High.X - meshRenderer.Bounds.Low.X;
+    /// <summary>The room that it needs: also while it still grows, and more if it has toppled.</summary>
+    public float Wide => MathF.Max(upright, meshRenderer.Bounds.High.X - meshRenderer.Bounds.Low.X);
 
     public bool IsHooked { get; private set; }
 
@@ -41,6 +45,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         base.InitializeBrick(controller, extra);
+        upright = meshRenderer.Bounds.High.X - meshRenderer.Bounds.Low.X;
         meshRenderer.IsEnabled = this.The<Collider>().IsEnabled = extra;
     }
 
@@ -107,10 +112,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     public override void DropFromScreenPos(float x, float y)
     {
-        // Soon it is tiny, and would fit in anywhere.
-        float room = FindRoom();
         base.DropFromScreenPos(x, y);
-        Transform.Position = new(room, Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth);
+        rgdbody?.Spin = default;
+        Transform.SetPose(new(FindRoom(), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth), Quaternion.Identity);
     }
 
     protected override void OnPhysicsStep()
