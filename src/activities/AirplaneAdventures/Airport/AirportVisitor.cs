@@ -5,9 +5,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A traveller: a tap sends it on to a seat, the toilet, the x-ray or the plane, and a finger carries it there too.</summary>
 public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 {
-    /// <summary>
-    /// How near to a mark it goes, and how near while the seat or cabin is taken: nearer, all who queue would walk on the spot.
-    /// </summary>
+    /// <summary>How near it goes to where it is sent, and how near while that is taken: any nearer, all who queue would jostle.</summary>
     const float StoppingDistance = .15f, QueueingDistance = 1.4f;
 
     public string gazzleAudoID = "Gazzle_Generic", freakAudioID = "Freak_Generic", celebrateAudioID = "Celebrate_Generic",
@@ -17,7 +15,10 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public bool isChild;
 
     readonly List<Station> visitedStations = [];
-    bool eyesForceClosed, doingToiletBusiness, waitsForTurn;
+    bool eyesForceClosed, doingToiletBusiness;
+
+    /// <summary>Before it, the visitor waits until it is his turn.</summary>
+    Station? awaited;
 
     /// <summary>The name of the template that it was made from.</summary>
     public string VisitorPrefabID { get; set; } = "";
@@ -28,10 +29,12 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public bool IsLoitering => Seat is null && IsIdle();
 
     /// <summary>It waits until a seat or a cabin is free, or is on its way there.</summary>
-    public bool IsQueueing => waitsForTurn || destinationStation?.StationPeg is not null;
+    public bool IsQueueing => Goal?.StationPeg is not null;
 
     /// <summary>Where it is going, or else where it is.</summary>
     public Vector3 Whereabouts => destinationStation is null ? Transform.Position : Legs.Destination;
+
+    Station? Goal => awaited ?? destinationStation;
 
     Transform Viewer => airport.MainCam.Transform;
 
@@ -71,30 +74,30 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         else if (station == airport.planeBoardingStation) TryJumpOnAirplane();
     }
 
-    public void JumpInStation(Station station) => Run(JumpInStationCoroutine(station));
+    public void JumpInStation(Station station) => Run(WaitAndJumpIn(station));
 
     public void TryJumpOnAirplane()
     {
         if (airport.ParkedAirplane is not { } plane || plane.GetClosestAvailablePeg(Transform.Position) is not { } peg) return;
         if (plane.IsProperSitPeg(peg)) plane.Open();
-        Run(JumpOnPegCoroutine(peg, 1));
+        Run(JumpOnto(peg, 1));
     }
 
     public void FallAsleep(float delay)
     {
-        if (!isChild) Run(FallAsleepCorouitne(delay));
+        if (!isChild) Run(DozeOff(delay));
     }
 
-    public void TakeNumberOne() => Run(TakingNumberOneCorouine());
+    public void TakeNumberOne() => Run(UseToilet());
 
     public void ToiletFreakOut()
     {
-        if (doingToiletBusiness) Run(ToiletFreakOutCoroutine());
+        if (doingToiletBusiness) Run(TakeFright());
     }
 
-    public void UseXRay(XRayMachine xRayMachine, float duration) => Run(UseXRayCoroutine(xRayMachine, duration));
+    public void UseXRay(XRayMachine xRayMachine, float duration) => Run(StandInXRay(xRayMachine, duration));
 
-    public void JumpOutOfCabin() => Run(JumpOutOfCabinCoroutine());
+    public void JumpOutOfCabin() => Run(LeaveCabin());
 
     /// <summary>Gazes in wonder.</summary>
     public void GazzleAt(Transform target, float duration)
@@ -105,9 +108,9 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         CallAfter(duration - 1, BlinkEyes);
     }
 
-    public void CloseEyes(float duration) => Run(CloseEyesForDurationCoroutine(duration));
+    public void CloseEyes(float duration) => Run(KeepEyesShut(duration));
 
-    public void TurnToAndWave(Transform target) => Run(TurnToAndWaveCoroutine(target));
+    public void TurnToAndWave(Transform target) => Run(TurnAndWave(target));
 
     public void HandleTimeOut() => TurnToAndWave(Viewer);
 
@@ -140,12 +143,12 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         holdableItem.Transform.LocalScale = Vector3.One;
     }
 
-    protected override bool IsOnFloor => !waitsForTurn && base.IsOnFloor;
+    protected override bool IsOnFloor => awaited is null && base.IsOnFloor;
 
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        Legs.StoppingDistance = destinationStation?.StationPeg?.AttachedItem is null ? StoppingDistance : QueueingDistance;
+        Legs.StoppingDistance = Goal?.StationPeg?.AttachedItem is null ? StoppingDistance : QueueingDistance;
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -196,7 +199,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         return airport.ParkedAirplane is null ? null : airport.planeBoardingStation;
     }
 
-    IEnumerator<Wait> JumpInStationCoroutine(Station station)
+    IEnumerator<Wait> WaitAndJumpIn(Station station)
     {
         const float AtTheMark = .5f, Standing = .3f, BetweenComplaints = 5;
         var run = errands.Next();
@@ -208,9 +211,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         SetNavAgentPriority(3);
         while (run.IsNewest && (IsAway() || peg.AttachedItem is not null))
         {
-            waitsForTurn = true;
+            awaited = station;
             if (IsAway() && !walker.HasPath) walker.Destination = mark.Position;
-            walker.IsStopped = peg.AttachedItem is not null && !IsAwayBy(QueueingDistance);
             bool stands = currentWalkSpeed < Standing;
             if (isToilet)
             {
@@ -231,19 +233,17 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             }
             yield return Wait.Frame;
         }
-        waitsForTurn = false;
+        awaited = null;
         animator.SetBool("needToPee", false);
         overrideTransformRotation = false;
         if (!run.IsNewest) yield break;
         (station as StationWithDoor)?.Open();
-        Run(JumpOnPegCoroutine(peg, .3f));
+        Run(JumpOnto(peg, .3f));
 
-        bool IsAway() => IsAwayBy(AtTheMark);
-
-        bool IsAwayBy(float distance) => Vector3.Distance(Transform.Position, mark.Position) > distance;
+        bool IsAway() => Vector3.Distance(Transform.Position, mark.Position) > AtTheMark;
     }
 
-    IEnumerator<Wait> JumpOnPegCoroutine(BaseSnapPeg peg, float jumpHeight)
+    IEnumerator<Wait> JumpOnto(BaseSnapPeg peg, float jumpHeight)
     {
         const float Seconds = .3f;
         var run = errands.Next();
@@ -266,7 +266,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         peg.AssignSnappableItem(this);
     }
 
-    IEnumerator<Wait> FallAsleepCorouitne(float delay)
+    IEnumerator<Wait> DozeOff(float delay)
     {
         var run = errands.Next();
         yield return Wait.Seconds(delay);
@@ -275,7 +275,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (Object.GetAbove<Station>() is { } station) visitedStations.Add(station);
     }
 
-    IEnumerator<Wait> TakingNumberOneCorouine()
+    IEnumerator<Wait> UseToilet()
     {
         var run = errands.Next();
         doingToiletBusiness = true;
@@ -309,7 +309,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (run.IsNewest) JumpOutOfCabin();
     }
 
-    IEnumerator<Wait> ToiletFreakOutCoroutine()
+    IEnumerator<Wait> TakeFright()
     {
         var run = errands.Next();
         yield return Wait.Seconds(.2f);
@@ -321,7 +321,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (run.IsNewest) Object.GetAbove<StationWithDoor>()?.Close();
     }
 
-    IEnumerator<Wait> UseXRayCoroutine(XRayMachine machine, float duration)
+    IEnumerator<Wait> StandInXRay(XRayMachine machine, float duration)
     {
         var run = errands.Next();
         machine.Animator.SetTrigger("DoXRay");
@@ -343,7 +343,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (run.IsNewest) JumpOutOfCabin();
     }
 
-    IEnumerator<Wait> CloseEyesForDurationCoroutine(float duration)
+    IEnumerator<Wait> KeepEyesShut(float duration)
     {
         var run = errands.Now;
         eyesForceClosed = true;
@@ -352,7 +352,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         eyesForceClosed = false;
     }
 
-    IEnumerator<Wait> JumpOutOfCabinCoroutine()
+    IEnumerator<Wait> LeaveCabin()
     {
         const float Crouch = .3f, Seconds = .5f;
         var run = errands.Next();
@@ -380,7 +380,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (run.IsNewest) GoToStation(airport.gateArriveStation);
     }
 
-    IEnumerator<Wait> TurnToAndWaveCoroutine(Transform target)
+    IEnumerator<Wait> TurnAndWave(Transform target)
     {
         var run = errands.Now;
         TurnTo(target);

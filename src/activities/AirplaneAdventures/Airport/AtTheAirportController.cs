@@ -143,13 +143,13 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     {
         allStations = [gateSpawnStation, gateArriveStation, toiletStation, xRayStation, .. seatStations];
         base.OnStarted();
-        Run(KeepVisitorsCommingCorouitne());
+        Run(BringVisitors());
     }
 
     static Station? Closest(IEnumerable<Station> stations, Vector3 position) =>
         stations.MinBy(station => Vector3.DistanceSquared(station.StandingPlace.Position, position));
 
-    IEnumerator<Wait> KeepVisitorsCommingCorouitne()
+    IEnumerator<Wait> BringVisitors()
     {
         while (true)
         {

@@ -65,7 +65,7 @@ public sealed class BigAirplane : Component
 
     public bool CanTakeOff() => sitPegs.Take(FrontSeats).Any(static peg => peg.AttachedItem is not null);
 
-    public void ReverseAndTakeOff() => Run(ReverseAndTakeOffCoroutine());
+    public void ReverseAndTakeOff() => Run(RollBackAndTakeOff());
 
     public void PlayWheelTouchSfx() => airport.PlayAudio(AudioId.Big_Plane_Tire_Skid_02);
 
@@ -84,7 +84,7 @@ public sealed class BigAirplane : Component
     protected override void OnStarted()
     {
         animator.Marked += HandleMark;
-        Run(LandCoroutine());
+        Run(TouchDown());
         if (airport.IsActiveScene)
             Run(EngineSweeps.Landing(Object.AddLoopSource(airport.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop))));
     }
@@ -107,17 +107,17 @@ public sealed class BigAirplane : Component
 
     void HandleClosed()
     {
-        if (CanTakeOff()) Run(WaveGoodByesAndTakeOffCoroutine());
+        if (CanTakeOff()) Run(WaveGoodbyeAndLeave());
     }
 
-    IEnumerator<Wait> LandCoroutine()
+    IEnumerator<Wait> TouchDown()
     {
         while (!IsThrough(landStateHash)) yield return Wait.Seconds(.1f);
         airport.PlaneParked(this);
     }
 
     // Moving the lid calls it off.
-    IEnumerator<Wait> WaveGoodByesAndTakeOffCoroutine()
+    IEnumerator<Wait> WaveGoodbyeAndLeave()
     {
         var (run, waveTarget, next) = (lid.LastSwing, sitPegs[^1].Transform, Wait.Seconds(.1f));
         foreach (var peg in sitPegs)
@@ -150,7 +150,7 @@ public sealed class BigAirplane : Component
         }
     }
 
-    IEnumerator<Wait> ReverseAndTakeOffCoroutine()
+    IEnumerator<Wait> RollBackAndTakeOff()
     {
         animator.SetTrigger("Reverse");
         PlayIdleLoop();

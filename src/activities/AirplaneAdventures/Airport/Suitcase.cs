@@ -24,13 +24,13 @@ public sealed class Suitcase : ThrownItem
 
     public override void HandleRemovedFromPeg(BaseSnapPeg peg) => peg.Object.Get<StationWithDoor>()?.Close();
 
-    public void UseXRay(XRayMachine xRayMachine, float duration) => Restart(ref xRay, UseXRayCoroutine(xRayMachine, duration));
+    public void UseXRay(XRayMachine xRayMachine, float duration) => Restart(ref xRay, LieInXRay(xRayMachine, duration));
 
     public void XRayInterrupted() => xRay?.Stop();
 
     protected override void OnDestroyed() => airport.UnregisterSuitcase(this);
 
-    IEnumerator<Wait> UseXRayCoroutine(XRayMachine machine, float duration)
+    IEnumerator<Wait> LieInXRay(XRayMachine machine, float duration)
     {
         machine.Animator.SetTrigger("DoXRay");
         yield return Wait.Seconds(duration);

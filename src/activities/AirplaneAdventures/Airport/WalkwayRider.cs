@@ -91,7 +91,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (isDragged) autoTurnToCamera = true;
         if (!CanWalk()) return;
         if (BeltSpeed > .25f * walkMaxSpeed) Totter(AlongBelt > 0 ? "Stagger" : "LooseBallance");
-        Run(ExitConveyorBeltCoroutine());
+        Run(SlideOffBelt());
     }
 
     public override void Land()
@@ -118,7 +118,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     public void BounceAwayFrom(Transform otherTransform)
     {
         if (Time.Now - lastBounceOffTime < 1) return;
-        Run(BounceAwayFromCoroutine(otherTransform));
+        Run(TumbleAwayFrom(otherTransform));
         lastBounceOffTime = Time.Now;
     }
 
@@ -194,7 +194,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (screamSource.Volume == 0) screamSource.Stop();
     }
 
-    IEnumerator<Wait> ExitConveyorBeltCoroutine()
+    IEnumerator<Wait> SlideOffBelt()
     {
         const float Friction = 3;
         // The ride may have been only a part of the way.
@@ -222,7 +222,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         else if (!IsInSceneView()) GoToStation(airport.gateArriveStation);
     }
 
-    IEnumerator<Wait> BounceAwayFromCoroutine(Transform otherTransform)
+    IEnumerator<Wait> TumbleAwayFrom(Transform otherTransform)
     {
         var run = errands.Next();
         Transform.Rotation = Transform.Towards(otherTransform.Position) * Angle.Turn(0, Chance.Between(-45, 45f), 0);

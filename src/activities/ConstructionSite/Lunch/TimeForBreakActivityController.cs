@@ -50,10 +50,10 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
         base.OnStarted();
         shuffledWorkersPrefabs = [.. workersPrefabs];
         Chance.Shuffle(shuffledWorkersPrefabs);
-        Run(KeepWorkersComming());
+        Run(BringWorkers());
     }
 
-    IEnumerator<Wait> KeepWorkersComming()
+    IEnumerator<Wait> BringWorkers()
     {
         while (true)
         {

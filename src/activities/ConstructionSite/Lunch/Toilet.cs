@@ -85,7 +85,7 @@ public sealed class Toilet : Component, ITriggerEnter
         yield return Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out);
         if (Occupant is not { } occupant) yield break;
         OccupantDoingBusiness = occupant;
-        Restart(ref doing, Chance.Between(0, 4) == 0 ? TakingNumberOneCorouine(occupant) : TakingNumberTwoCorouine(occupant));
+        Restart(ref doing, Chance.Between(0, 4) == 0 ? NumberOne(occupant) : NumberTwo(occupant));
     }
 
     /// <param name="watch">Hears how far the door is.</param>
@@ -102,7 +102,7 @@ public sealed class Toilet : Component, ITriggerEnter
         });
     }
 
-    IEnumerator<Wait> TakingNumberOneCorouine(WorkerAtLunch occupant)
+    IEnumerator<Wait> NumberOne(WorkerAtLunch occupant)
     {
         yield return Wait.Seconds(1);
         try
@@ -122,7 +122,7 @@ public sealed class Toilet : Component, ITriggerEnter
         Restart(ref doing, Flush(occupant));
     }
 
-    IEnumerator<Wait> TakingNumberTwoCorouine(WorkerAtLunch occupant)
+    IEnumerator<Wait> NumberTwo(WorkerAtLunch occupant)
     {
         float time = 0;
         for (float pause = 1; time + pause < numberTwoDuration; pause = Chance.Between(3, 5f))
