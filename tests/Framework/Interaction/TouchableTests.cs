@@ -117,12 +117,11 @@ public sealed class TouchableTests
     }
 
     [Fact]
-    public void What_moves_away_or_is_switched_off_under_a_slow_finger_has_not_been_tapped()
+    public void What_moves_on_under_a_slow_finger_has_been_tapped_and_what_is_switched_off_has_not()
     {
         var bell = Box("Bell", 3).With<Bell>();
-        play.Touch(Pixel(3), 30);
-        Assert.Equal(1, bell.rings);
         Press(() => bell.Transform.Position = new(6, 0, 0));
+        Assert.Equal(1, bell.rings);
         bell.Transform.Position = new(3, 0, 0);
         Press(() =>
         {

@@ -17,7 +17,6 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     float pointerDownTime;
     Vector2 pointerDownPosition;
-    SceneObject? pointerDownThing;
     bool hasFiredLongPressBegin;
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onSlowTap;
@@ -158,7 +157,6 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (TouchData is not null || !IsGestureEnabled) return;
         TouchData = eventData;
         pointerDownPosition = eventData.Position;
-        pointerDownThing = ThingUnder(eventData);
         pointerDownTime = 0;
         hasFiredLongPressBegin = false;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.TouchBegin);
@@ -194,8 +192,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         else
         {
             if (isLongPressable) OnTouch?.Invoke(eventData, held - TapAndSwipeDetectionTime, MobbiTouchInputType.LongPressEnd);
-            if (isTappable && IsRunning && eventData.CanClick && ThingUnder(eventData) == pointerDownThing)
-                onSlowTap?.Invoke(eventData, held, MobbiTouchInputType.Tap);
+            if (isTappable && IsRunning && eventData.CanClick) onSlowTap?.Invoke(eventData, held, MobbiTouchInputType.Tap);
         }
         TellEnd(eventData);
     }
@@ -239,9 +236,6 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         }
         pointerDownTime += Time.Delta;
     }
-
-    // Not always its own object: it may have taken over the touch.
-    static SceneObject? ThingUnder(PointerEvent finger) => Pointers.ListenerAbove<IPointerDown>(finger.Under);
 
     // Nobody told it that the finger was lifted, if it was switched off then or another object had taken over.
     void LeaveLostFinger()
