@@ -60,7 +60,12 @@ public class SceneController_RAIL : TrainStationController_TSG
         return MathF.Abs(free.X - tower) < Beside ? free with { X = tower + Beside } : free;
     }
 
-    public override void HandleTimeOut() => propTower.worker.Greet();
+    /// <summary>The porter asks for the next piece, or to be let throw the one that he has.</summary>
+    public override void HandleTimeOut()
+    {
+        propTower.worker.Greet();
+        if (!propTower.worker.IsHoldingLuggage) propTower.HandleTimeouts();
+    }
 
     /// <summary>To be wired to the tower: all luggage is in the train.</summary>
     public void HandleActivityComplete()

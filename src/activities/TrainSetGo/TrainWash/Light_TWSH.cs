@@ -2,7 +2,10 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The signal of the wash: a tap turns it from red to green and back.</summary>
+/// <summary>
+/// The signal of the wash: a tap turns it from red to green and back. The train stays until a finger sends it on; at green it toots, and the
+/// arrow for that shows itself.
+/// </summary>
 public class Light_TWSH : AbstractTappable
 {
     public Picture? lightsOnTexture, lightsOffTexture;
@@ -17,5 +20,8 @@ public class Light_TWSH : AbstractTappable
         isOn = !isOn;
         Sound.PlayAgain(isOn ? SFX.tsg_traffic_light_red : SFX.tsg_traffic_light_green, Transform);
         spriteRenderer.Picture = isOn ? lightsOnTexture : lightsOffTexture;
+        if (isOn) return;
+        TrainController_TSG.Instance.TheBelow<LivelyEngine>().Toot();
+        SceneController_TSG.Instance.navigationButtons[1].Rect.Wobble();
     }
 }

@@ -135,7 +135,11 @@ public class SceneController_TWSH : TrainStationController_TSG
             mud.OnRinsed += _ => HandleTrainRinsed(cart);
             mud.OnHitByBrush += _ => rinsesCompleted[cart] = false;
         }
-        foreach (var tool in crew.Tools) tool.OnTap += _ => crew.HandleToolTapped(tool);
+        foreach (var tool in crew.Tools)
+        {
+            tool.OnTap += _ => crew.HandleToolTapped(tool);
+            tool.OnDragBegin += (_, _) => crew.StepAside();
+        }
         waterGun.OnTouchBegin += (_, _) => crew.Use(waterGun);
         waterGun.waterStream.OnStreamHit += HandleHitByWater;
         bucket.OnTap += _ => bucket.Splash();

@@ -9,6 +9,8 @@ sealed class WashCrew(SceneController_TWSH wash)
 {
     const float spritzMaxDistance = 4.8f, SprayingPlaceRadius = .25f;
 
+    bool isSteppingAside;
+
     public WashTool[] Tools => [wash.brush, wash.waterGun, wash.charger];
 
     static Transform Viewer => Camera.Main!.Transform;
@@ -83,13 +85,20 @@ sealed class WashCrew(SceneController_TWSH wash)
         else if (tool == wash.charger && HasTime(holder)) holder.Do(errand => SeekTrainWithCharger(errand, holder));
     }
 
+    /// <summary>A finger has taken a tool, and goes to work itself: the worker leaves the view of the train to it.</summary>
+    public void StepAside()
+    {
+        if (HasTime(Worker) && !Worker.IsAttached && wash.Present.Contains(Worker)) Worker.Do(GoAside);
+    }
+
     public void WorkerRunToCharger()
     {
         if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(errand => WaitByCharger(errand, doRun: true));
     }
 
-    // A tap may answer a wave: the job begins as soon as that is over.
-    static bool HasTime(TSG_Tottle tottle) => tottle.IsIdle || tottle is { CurrentState: WavingState, IsBusy: false };
+    // A tap may answer a wave: the job begins as soon as that is over. Whoever only steps aside is called back.
+    bool HasTime(TSG_Tottle tottle) =>
+        tottle.IsIdle || tottle is { CurrentState: WavingState, IsBusy: false } || tottle == Worker && isSteppingAside;
 
     WashTool? ToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
 
@@ -103,6 +112,17 @@ sealed class WashCrew(SceneController_TWSH wash)
     {
         yield return errand.Seek(wash.workerStartPoint, 1, doRun: true);
         yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
+    }
+
+    IEnumerator<Wait> GoAside(Errand errand)
+    {
+        isSteppingAside = true;
+        try
+        {
+            yield return errand.Seek(wash.workerStartPoint, .3f);
+            yield return errand.TurnTo(Viewer);
+        }
+        finally { isSteppingAside = false; }
     }
 
     IEnumerator<Wait> GetOff(Errand errand)

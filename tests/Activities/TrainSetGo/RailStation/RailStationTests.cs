@@ -274,12 +274,22 @@ public class RailStationTests
         play.Tap("Timetable").Tap("Hay bale");
         Assert.True(Sound.IsPlaying(SFX.tsg_brick_station_tannoy) && Sound.IsPlaying(SFX.tsg_hay_ontap));
         UntilTowerStands();
-        play.Run(3).RunUntil(() => Figure(Porter).CurrentState is WavingState, atMost: 10);
-
         var top = Tower.CurrentProps[^1].Transform;
-        Tower.HandleTimeouts();
-        play.RunUntil(() => top.LocalPosition.Y > .5f, atMost: 1).Run(1);
+        play.Run(3).RunUntil(() => top.LocalPosition.Y > .5f, atMost: 10);
+        play.RunUntil(() => Figure(Porter).CurrentState is WavingState, atMost: 1).Run(1);
         Assert.True(top.LocalPosition.Length() < .01f);
+    }
+
+    [Fact]
+    public void A_porter_with_his_arms_full_hops_to_be_let_throw()
+    {
+        UntilTowerStands();
+        play.Tap(Porter).RunUntil(() => Figure(Porter) is { IsHoldingLuggage: true, IsBusy: false }).Run(1);
+        var trunk = Held(Porter).Transform;
+        float low = trunk.Position.Y;
+        play.RunUntil(() => trunk.Position.Y > low + .4f, atMost: 10);
+        int left = Tower.AllProps.Count;
+        play.Tap(Porter).RunUntil(() => Tower.AllProps.Count < left, atMost: 4);
     }
 
     TSG_Tottle Figure(string name) => play.Find<TSG_Tottle>(name);

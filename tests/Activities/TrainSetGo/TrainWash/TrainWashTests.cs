@@ -330,6 +330,23 @@ public class TrainWashTests
     }
 
     [Fact]
+    public void Whose_brush_a_finger_takes_leaves_the_view_of_the_train_and_comes_back_for_the_next_tool()
+    {
+        var visit = new WashVisit(1, 1, 1);
+        visit.Fetch(visit.Wash.brush);
+        var place = visit.Wash.workerStartPoint.Position;
+        Assert.True(visit.Worker.Transform.Position.X > place.X + 1);
+        visit.Scrub(2);
+        Assert.Equal(place.X, visit.Worker.Transform.Position.X, .5f);
+
+        visit.Fetch(visit.Wash.waterGun);
+        int finger = visit.Play.Press(visit.Wash.waterGun.Name);
+        visit.Play.Move(finger, Over(0)).Release(finger).Run(.5f);
+        visit.Tap(visit.Wash.brush);
+        visit.Play.RunUntil(() => visit.Wash.brush.IsAttached, atMost: 8);
+    }
+
+    [Fact]
     public void The_worker_gets_off_the_train_for_a_tool_that_is_tapped()
     {
         var visit = new WashVisit(1);
