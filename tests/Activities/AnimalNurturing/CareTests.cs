@@ -189,6 +189,20 @@ public sealed class CareTests
 
     static HouseBrick BrickOf(Wish wish) => House.rooms.rooms.Select(room => room.BrickFor(wish)).First(static brick => brick is not null)!;
 
+    [Theory]
+    [InlineData(RoomState.Bathroom, "Toilet", Wish.Toilet)]
+    [InlineData(RoomState.Bathroom, "Tub", Wish.Soap)]
+    [InlineData(RoomState.Bathroom, "Shower pole", Wish.Shower)]
+    [InlineData(RoomState.Bedroom, "Toy chest", Wish.Toy)]
+    public void A_tap_on_furniture_shows_which_brick_is_for_it_and_does_not_use_that(RoomState room, string furniture, Wish wish)
+    {
+        House.rooms.ChangeState(room);
+        play.Run(1).Tap(furniture);
+        play.RunUntil(() => Angle.Between(BrickOf(wish).Transform.LocalRotation, Quaternion.Identity) > 4, .5f).Run(1);
+        Assert.Equal(1, House.hearts.Count);
+        Assert.False(House.IsBusy(Busy.Washing | Busy.Playing));
+    }
+
     void WishFor(Wish wish)
     {
         House.thoughts.DisableThinking();

@@ -21,6 +21,12 @@ public abstract class HouseBrick : AbstractTouchable
 
     public void Wobble(float degrees, float seconds, int vibrato) => Transform.PunchTurn(new(0, 0, degrees), seconds, vibrato);
 
+    /// <summary>Shows that it is the one to be tapped, if it can be.</summary>
+    public void Beckon()
+    {
+        if (IsTouchable) Wobble(9, .8f, vibrato: 8);
+    }
+
     protected abstract void Use();
 
     protected void GrantWish()

@@ -106,6 +106,10 @@ sealed class HomeScene : SubScene
         });
     }
 
+    /// <summary>Who taps a piece of furniture means the brick that is for it, and sees which one that is.</summary>
+    static void PointTo(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
+        furniture.Answers(sound, movement).Touched += brick.Beckon;
+
     static SpriteRenderer Decal(SceneObject brick, Picture picture, bool front) =>
         brick.Child("Picture", new(0, .86f, front ? -.54f : .54f), new(0, front ? 0 : 180, 0)).Shows(picture, new(1.3f));
 
@@ -126,8 +130,8 @@ sealed class HomeScene : SubScene
         Add(Toy.Cooker(new Colour(0xF7E4C0)), new(3, 0, Back - 1), scale: 1.1f).Answers("sfx_tin_pot");
         Add(Toy.KitchenCupboard(new Colour(0xF4B9A4)), new(6.2f, 0, Back - 1), scale: 1.1f).Answers("sfx_wood_knock");
 
-        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, wide: 3.6f, deep: 1.7f), new(0, 0, -2.2f));
-        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f, -2.2f));
+        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, wide: 3.6f, deep: 1.7f), new(0, 0, -2.2f)).Answers("sfx_wood_knock");
+        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f, -2.2f)).Answers("sfx_bell");
 
         var crumbs = Burst(new Spray("Crumbs", static spray =>
         {
@@ -190,8 +194,9 @@ sealed class HomeScene : SubScene
             Back = Back,
             Windows = [new(-5.9f, Wide: 5, High: 6, Sill: 2.7f) { IsArched = true, Panes = (2, 1) }],
         });
-        Add("Bed", new(0, 0, .6f)).Showing(HouseToys.Bed).Touchable(new Vector3(6, 1.5f, 3.2f), new(0, .75f, 0));
-        Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f).Answers("sfx_wood_knock");
+        var bed = Add("Bed", new(0, 0, .6f)).Showing(HouseToys.Bed);
+        bed.Touchable(new Vector3(6, 1.5f, 3.2f), new(0, .75f, 0));
+        var chest = Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f);
         Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, wide: 9, deep: 3), new(0, .03f, -2.4f));
 
         var alarm = Brick<AlarmClockBrick_PETS>(RoomState.Bedroom, 1, WishPictures.Alarm);
@@ -204,7 +209,10 @@ sealed class HomeScene : SubScene
         sky.dayMood = day;
         sky.nightMood = Moods.RoomByNight.Mix(Moods.RoomByLamp, .45f).Under(Moods.Night);
         sky.GodRays = [.. new[] { -6.6f, -5.1f, -3.4f }.Select(x => Add("Sunbeam", new(x, 4, 2)).Shows(HouseToys.Sunbeam, Role.Backdrop))];
-        room.room_bricks = [Brick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.Of(Wish.Zzz), Wish.Zzz), alarm, toy, sky];
+        var sleep = Brick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.Of(Wish.Zzz), Wish.Zzz);
+        PointTo(sleep, bed, "sfx_boing_small", "Pulse");
+        PointTo(toy, chest, "sfx_wood_knock");
+        room.room_bricks = [sleep, alarm, toy, sky];
         return room;
     }
 
@@ -223,11 +231,13 @@ sealed class HomeScene : SubScene
         });
         Add("Step", new(0, 0, 2.2f)).Showing(HouseToys.Step);
         Vector3 tub = new(4, HouseToys.Platform, 2.1f), toilet = new(-4.3f, HouseToys.Platform, 2.3f);
-        Add("Tub", tub).Showing(HouseToys.Tub);
-        Add("Shower pole", tub).Showing(HouseToys.ShowerPole);
-        Add(Toy.Toilet(Palette.Honey), toilet, scale: 1.6f);
+        var bath = Add("Tub", tub).Showing(HouseToys.Tub);
+        bath.Touchable(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
+        var pole = Add("Shower pole", tub).Showing(HouseToys.ShowerPole);
+        pole.Touchable(new Vector3(1.5f, HouseToys.ShowerHigh - 1, .6f), new(0, HouseToys.ShowerHigh / 2 + 1.2f, .5f));
+        var bowl = Add(Toy.Toilet(Palette.Honey), toilet, scale: 1.4f);
         var inTub = Mark("In the tub", tub + new Vector3(0, .5f, 0), yaw: 0);
-        var onToilet = Mark("On the toilet", toilet + new Vector3(0, 1.15f, -.35f), yaw: 0);
+        var onToilet = Mark("On the toilet", toilet + new Vector3(0, .95f, -.35f), yaw: 0);
         var shower = Brick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.Of(Wish.Shower), Wish.Shower);
         shower.startStream = Add("Nozzle", tub + new Vector3(0, HouseToys.ShowerHigh, 0), new(90, 0, 0)).Transform;
         shower.drops = Burst(Spray.Rain, tub + new Vector3(0, HouseToys.ShowerHigh, -1), room.Transform);
@@ -250,6 +260,9 @@ sealed class HomeScene : SubScene
         var brush = Brick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.Of(Wish.ToothBrush), Wish.ToothBrush);
         brush.toothBrush = Brush();
         brush.bubbles = Burst(Spray.Bubbles, default, room.Transform, scale: .6f);
+        PointTo(loo, bowl, SFX.pets_bathroom_toilet_flush);
+        PointTo(soap, bath, SFX.pets_bubbles);
+        PointTo(shower, pole, SFX.pets_bathroom_sink_tap_off);
         room.room_bricks = [loo, brush, shower, soap];
         return room;
 

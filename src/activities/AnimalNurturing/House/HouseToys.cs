@@ -4,7 +4,7 @@ namespace Mobbi.AnimalNurturing;
 static class HouseToys
 {
     /// <summary>Of the bed that the pet sits on, and of the platform with the tub.</summary>
-    public const float Mattress = 1.5f, Platform = .7f;
+    public const float Mattress = 1.5f, Platform = .55f;
 
     /// <summary>From the platform to the shower head.</summary>
     public const float ShowerHigh = 5.9f;
