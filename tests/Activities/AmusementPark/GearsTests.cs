@@ -87,6 +87,25 @@ public sealed class GearsTests
     }
 
     [Fact]
+    public void A_slow_press_on_the_big_gear_pushes_the_train_like_a_short_one()
+    {
+        float start = Game.train.Transform.LocalPosition.X;
+        play.Hold("Big gear", .5f).Run(1.2f);
+        Assert.True(Game.train.Transform.LocalPosition.X > start + .8f);
+    }
+
+    [Fact]
+    public void The_last_gear_of_the_tray_wiggles_if_it_is_where_it_turns_nothing()
+    {
+        for (int level = 0; level < 3; level++) Game.CreateLevel();
+        var gear = Game.SpawnSmallGear(Game.smallGearPrefab);
+        gear.InitilaizeSpawnedGear(Game.ActivePegs[^1]);
+        foreach (var option in Game.gearUIOptions) option.SetActive(false);
+        Game.CheckLevelComplete();
+        play.RunUntil(() => Angle.Between(gear.gearCanvas.LocalRotation, Quaternion.Identity) > 8, 1);
+    }
+
+    [Fact]
     public void Nothing_pushes_a_train_that_is_out_of_sight()
     {
         Game.HandleTransitionAway();

@@ -3,6 +3,9 @@ namespace Mobbi.AmusementPark;
 /// <summary>A gear on the board. A tap spins it, a finger that stays keeps it going, and one that circles takes it along.</summary>
 abstract class BoardGear : Component, IGearCollider
 {
+    /// <summary>Seconds: who has stayed longer has held the gear, and not tapped it slowly.</summary>
+    const float SlowestTap = 1;
+
     const float RotationClickTrigger = 100, SpinTime = 1, SlowestHold = .3f, FastestHold = .75f, MostInAStep = 10;
 
     public MobbiTouchInput touchInput = null!;
@@ -72,15 +75,17 @@ abstract class BoardGear : Component, IGearCollider
             if (gear != this && Flat(gear.Transform.Position - Transform.Position).Length() <= GearSize + gear.GearSize) yield return gear;
     }
 
+    protected static bool IsTap(float seconds) => seconds < SlowestTap;
+
     protected static Vector2 Flat(Vector3 way) => new(way.X, way.Y);
 
     protected virtual void OnSpinning() { }
 
     protected abstract void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type);
 
-    protected override void OnCreated() => touchInput.OnTouch += HandleTouch;
+    protected override void OnCreated() => touchInput.OnPlainTouch += HandleTouch;
 
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
     protected void StopSpinning() => spin?.Stop();
 

@@ -3,7 +3,10 @@ namespace Mobbi.AmusementPark;
 /// <summary>A place of the tray that holds one gear. A pull takes it out, a tap selects it for the peg that is tapped next.</summary>
 sealed class GearUIOption : Component
 {
-    const float SelectedScale = 1.15f, WiggleTime = .8f;
+    /// <summary>Of a gear that wants to be noticed.</summary>
+    public const float WiggleTime = .8f;
+
+    const float SelectedScale = 1.15f;
 
     public MobbiTouchInput touchInput = null!;
 
@@ -48,15 +51,17 @@ sealed class GearUIOption : Component
         if (state) Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
     }
 
-    /// <summary>Swings and swells, to be noticed.</summary>
+    /// <summary>Swings and swells.</summary>
+    public static void Wiggle(Transform gear, float share, float direction = 1)
+    {
+        gear.LocalAngles = new(0, 0, 20 * MathF.Sin(4 * MathF.PI * share) * direction);
+        gear.LocalScale = new(1 + .15f * MathF.Sin(MathF.PI * share));
+    }
+
     public void HandleTimeOut()
     {
         float direction = Chance.Happens(.5f) ? 1 : -1;
-        Over(ref wiggle, WiggleTime, share =>
-        {
-            Transform.LocalAngles = new(0, 0, 20 * MathF.Sin(4 * MathF.PI * share) * direction);
-            Transform.LocalScale = new(1 + .15f * MathF.Sin(MathF.PI * share));
-        }, ResetTimeOut);
+        Over(ref wiggle, WiggleTime, share => Wiggle(Transform, share, direction), ResetTimeOut);
     }
 
     public void ResetTimeOut()

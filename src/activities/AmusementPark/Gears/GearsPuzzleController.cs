@@ -94,6 +94,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Grows with all that a child does.</summary>
     public int TimeoutID { get; private set; }
 
+    IEnumerable<GearUIOption> OfferedGears =>
+        gearUIOptions.Where(static option => option is { IsActive: true, Object.IsActiveInHierarchy: true });
+
     bool IsBoardActive => Vector3.DistanceSquared(gearBoardGroup.LocalPosition, baseGearBoardPosition) < 1e-10f;
 
     public static Vector3 Place(float x, float y) => new Vector3(x, y, 0) * BoardUnit;
@@ -173,10 +176,15 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         }
     }
 
-    /// <summary>After the last gear, the big one shows that it can be turned.</summary>
+    /// <summary>After the last gear, the big one shows that it can be turned, or another one that it is in the wrong place.</summary>
     public void CheckLevelComplete()
     {
-        if (!IsActiveScene || !IsGearsComplete) return;
+        if (!IsActiveScene) return;
+        if (!IsGearsComplete)
+        {
+            if (!OfferedGears.Any()) Routines.Add(After(.4f, HandleTimeOut));
+            return;
+        }
         PlayAudio(AudioID.Mobbi_Progress);
         Routines.Add(After(.4f, () =>
         {
@@ -250,6 +258,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         TimeoutID++;
         base.ResetTimeout();
         foreach (var option in gearUIOptions) option.ResetTimeOut();
+        foreach (var gear in smallGears) gear.ResetTimeOut();
         MainLargeGear?.ResetTimeOut();
     }
 
@@ -259,8 +268,11 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         if (!Sound.IsPlaying("sfx_default_prompt_01")) PlayAudio(AudioID.Item_Prompt);
         if (IsGearsComplete) MainLargeGear?.HandleTimeOut();
         else
-            foreach (var option in gearUIOptions)
-                if (option.IsActive && option.Object.IsActiveInHierarchy) option.HandleTimeOut();
+        {
+            foreach (var option in OfferedGears) option.HandleTimeOut();
+            foreach (var gear in smallGears)
+                if (gear.IsIdle) gear.HandleTimeOut();
+        }
     }
 
     /// <summary>A level that has not been won is still there, with all that was put on its pegs.</summary>

@@ -50,7 +50,7 @@ sealed class GearsScene : ParkPlace
     void Board()
     {
         var board = Add("Board", new(BoardLeft, BoardHigh, 0)).Transform;
-        Add(GearToys.Board, parent: board);
+        PlayedOn(Add(GearToys.Board, parent: board), GearToys.BoardSize);
         game.gearBoardGroup = board;
         game.pegsParent = Add("Pegs", parent: board).Transform;
         game.gearsParent = Add("Gears", new(0, 0, GearDeep), parent: board).Transform;
@@ -64,6 +64,9 @@ sealed class GearsScene : ParkPlace
         Add(GearToys.Hub, new(0, 0, -.3f), yaw: ToChild, scale: 1.2f, parent: game.largePegPrefab.Transform);
         game.turnSign = Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).Shows(GearToys.Arrows, new(2.7f)).Transform;
     }
+
+    static void PlayedOn(SceneObject panel, Vector2 size) =>
+        panel.Boxed(new(size, .4f), new(0, 0, .25f), isTrigger: true).With<PlayingField>();
 
     GearPeg Peg(string name, float radius)
     {
@@ -130,7 +133,7 @@ sealed class GearsScene : ParkPlace
     void Tray()
     {
         var tray = Add("Tray", new(3.82f, BoardHigh, 0)).Transform;
-        Add(GearToys.Tray, parent: tray);
+        PlayedOn(Add(GearToys.Tray, parent: tray), GearToys.TraySize);
         game.selectionPanelGroup = tray;
         var gears = colours.Select(Small).ToList();
         game.gearUIOptions = [.. Enumerable.Range(0, 4).Select(i =>

@@ -50,7 +50,7 @@ sealed class LargeGear : BoardGear
         if (Train.IsInactive) return;
         switch (type)
         {
-            case MobbiTouchInputType.Tap when !touchInput.IsDragging:
+            case MobbiTouchInputType.Tap when IsTap(value) && !touchInput.IsDragging:
                 Game.ResetTimeout();
                 TapSpinGear();
                 break;

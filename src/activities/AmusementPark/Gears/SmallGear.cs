@@ -10,17 +10,31 @@ sealed class SmallGear : BoardGear
 
     GearPeg? activeGearPeg;
     GearUIOption? activeGearUIOption;
-    Routine? flight;
+    Routine? flight, wiggle;
     bool isDirectionSnapped;
 
     /// <summary>It rests on a peg.</summary>
     public bool IsPlaced { get; private set; }
+
+    /// <summary>It rests where no other gear reaches it.</summary>
+    public bool IsIdle => IsPlaced && !Game.ActiveGears.Contains(this);
 
     public bool IsDragging { get; private set; }
 
     protected override float Pace => 45;
 
     protected override bool CanTurn => activeGearPeg is not null;
+
+    /// <summary>One that turns nothing asks to be taken elsewhere.</summary>
+    public void HandleTimeOut() =>
+        Over(ref wiggle, GearUIOption.WiggleTime, share => GearUIOption.Wiggle(gearCanvas, share), ResetTimeOut);
+
+    public void ResetTimeOut()
+    {
+        wiggle?.Stop();
+        gearCanvas.LocalRotation = Quaternion.Identity;
+        gearCanvas.LocalScale = Vector3.One;
+    }
 
     public void SetActiveGerUIOption(GearUIOption option) => activeGearUIOption = option;
 
@@ -109,7 +123,7 @@ sealed class SmallGear : BoardGear
         if (Train.IsInactive) return;
         switch (type)
         {
-            case MobbiTouchInputType.Tap when activeGearPeg is not null && !IsDragging:
+            case MobbiTouchInputType.Tap when IsTap(value) && activeGearPeg is not null && !IsDragging:
                 Game.ResetTimeout();
                 if (Game.ActiveTapSnapPeg is { } peg) TapMoveGear(peg);
                 else
