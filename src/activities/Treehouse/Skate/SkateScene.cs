@@ -18,7 +18,7 @@ sealed class SkateScene : TreePlace
     protected override void Build()
     {
         Stage.Mood = Moods.Noon;
-        LookFrom(new(0, 5.1f, -12), new(0, 2.7f, .6f));
+        LookFrom(new(0, 5.4f, -12.8f), new(0, 3.15f, .6f));
         Hear(null, around: "park_ambient");
         park = AddController<SceneController_TRSK>();
         (park.redColor, park.blueColor, park.yellowColor, park.greenColor) = (new(0xF0453C), new(0x2F80ED), new(0xFFC928), new(0x3DB54A));
