@@ -39,7 +39,7 @@ public class BezierHose : Component
         start.RightTangent = from + hoseAnchor.Forward * (5 * hoseElasticity * bend);
 
         var rest = (from + to - grip) / 2 + new Vector3(0, 2 * hoseElasticity * bend, 0);
-        var along = (to - grip - from - Vector3.UnitZ * bend) * (.5f * hoseElasticity);
+        var along = (to - grip - from - Vector3.UnitZ * bend) * (.5f * hoseElasticity * bend);
         belly.Position = Smooth.Damp(belly.Position, rest, ref hoseVelocity, hoseElasticity);
         belly.LeftTangent = belly.Position - along;
         belly.RightTangent = belly.Position + along;
