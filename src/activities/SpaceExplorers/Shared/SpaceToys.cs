@@ -96,7 +96,8 @@ static class SpaceToys
 
     static ShuttlePilot Pilot(SceneObject cabin, PilotType type)
     {
-        var person = Toy.RoundPerson(Crew.Of(type)).Make(cabin.Transform, new(-.05f, -1.86f, .1f), yaw: 155, isActive: false);
+        var person = Toy.RoundPerson(Crew.Of(type) with { Hat = Hat.SpaceCabin })
+            .Make(cabin.Transform, new(-.05f, -1.86f, .1f), yaw: 155, isActive: false);
         person.Name = $"{type} pilot";
         person.Transform.LocalScale = new(1.03f);
         person.Untouchable();
