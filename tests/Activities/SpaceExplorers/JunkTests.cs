@@ -63,6 +63,17 @@ public sealed class JunkTests
     }
 
     [Fact]
+    public void What_drifts_towards_the_astronaut_passes_him()
+    {
+        play.RunUntil(() => game.IsHunting, 10).Run(7);
+        var astronaut = Scenes.FindAll<SJ_Astronaut>().Single();
+        var junk = Lost[0];
+        junk.Transform.Position = astronaut.attachHold.Position;
+        play.Run(3);
+        Assert.True(Vector3.Distance(junk.Transform.Position, astronaut.Transform.Position) > 1.5f, "It looks as if he held it.");
+    }
+
+    [Fact]
     public void Two_fingers_leave_nothing_in_hands_that_have_something_else()
     {
         play.RunUntil(() => game.IsHunting, 10).Run(7);

@@ -19,6 +19,9 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// </summary>
     const float Edge = .15f;
 
+    /// <summary>Units that it keeps from somebody: what hovers before him looks as if he held it.</summary>
+    const float Berth = 2;
+
     public CargoType type;
     public DraggableItem draggable = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
@@ -42,6 +45,9 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     /// <summary>It has been outside, so it counts when it comes back.</summary>
     public bool IsCollectible { get; set; }
+
+    /// <summary>Whom it drifts past, as long as he does not come for it.</summary>
+    public Transform? Shunned { get; set; }
 
     /// <summary>The astronaut has it.</summary>
     public bool IsGrabbed { get; private set; }
@@ -138,7 +144,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         }
         else if (speed.Length() > ZeroGMaxVelocity) speed *= ZeroGDamp;
         speed.Z = 4 * (zPlane - Transform.Position.Z);
-        body.Velocity = speed + Homeward() * Time.PhysicsStep;
+        body.Velocity = speed + (Homeward() + Aside()) * Time.PhysicsStep;
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;
@@ -150,6 +156,14 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         return new Vector3(Push(spot.X), Push(spot.Y), 0);
 
         static float Push(float share) => share < Edge ? 1.5f : share > 1 - Edge ? -1.5f : 0;
+    }
+
+    // The same away from him.
+    Vector3 Aside()
+    {
+        if (!Shunned.IsAlive()) return default;
+        var way = (Transform.Position - Shunned.Position) with { Z = 0 };
+        return way.Length() < Berth ? 3 * way.Unit() : default;
     }
 
     void HandleDragBegin()

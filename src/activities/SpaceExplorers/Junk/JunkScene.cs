@@ -95,8 +95,8 @@ sealed class JunkScene : SubScene
 
     BezierHose AddHose(SceneObject astronaut)
     {
-        // Above the window: nothing crosses the face of whoever looks out.
-        var anchor = game.shuttle.hull.Object.Child("Hose's end", new(.6f, 1.85f, -.5f), new(-30, 180, 0)).Transform;
+        // Beside the window, where nothing crosses the face of whoever looks out, and on the side that he floats at.
+        var anchor = game.shuttle.hull.Object.Child("Hose's end", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
         return astronaut.Child("Hose", new(0, -.2f, -.9f)).WithHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
         {
             hose.width = .17f;

@@ -164,6 +164,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     protected override void OnUpdate()
     {
+        // Where it is short, there is no room for large bends.
+        hose.bend = MathF.Min(Vector3.Distance(hose.hoseAnchor.Position, hose.Transform.Position) * .1f, .5f);
         if (!isFloating) return;
         var away = Transform.Position - driftTo.Position;
         float far = away.LengthSquared();

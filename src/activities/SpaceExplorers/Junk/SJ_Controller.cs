@@ -46,6 +46,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>Its nose is in the picture already: nobody likes an empty sky.</summary>
     Vector3 Entry => Camera.Of(this).LeftEdge(shuttlePlace, .4f);
 
+    /// <summary>He goes in and out by the doors, and round the hull.</summary>
+    Vector3 Doorstep => astronautSeat.Position with { Z = markAstronautStart.Position.Z - .5f };
+
     Transform Viewer => Camera.Of(this).Transform;
 
     public override void HandleTransitionInComplete()
@@ -139,6 +142,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         femaleAstronaut.Object.IsActive = outside == PilotType.Female;
         astronaut = outside == PilotType.Female ? femaleAstronaut : maleAstronaut;
         astronaut.SitInSeat(astronautSeat);
+        foreach (var junk in cargos) junk.Shunned = astronaut.Transform;
     }
 
     // The child was away in the middle of the hunt.
@@ -176,7 +180,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return Wait.Seconds(1.5f);
         astronaut.Float();
         astronaut.TurnTo(Viewer, 3);
-        yield return Wait.For(astronaut.Transform.GlideTo(markAstronautStart.Position, 3));
+        yield return Wait.For(astronaut.Transform.GlideTo(Doorstep, 1).Eased(Ease.InOutQuad));
+        // Over the window: neither he nor the hose hides whoever looks out.
+        var (from, to) = (Doorstep, markAstronautStart.Position);
+        yield return Over(2, share => astronaut.Transform.Position = Timing.Throw(from, to, 1.8f, Easing.Quadratic.Out(share)));
         astronaut.Greet();
         isShuttleTappable = true;
         ResetTimeout();
@@ -261,6 +268,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         // He may still be on his way out of the shuttle.
         yield return Wait.Until(() => astronaut.draggable.CanDrag);
         CancelTimeout();
+        junk.Shunned = null;
         astronaut.TurnTo(junk.Transform);
         astronaut.SetRocketBootsEnabled(true);
         try
@@ -272,6 +280,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         finally
         {
             isJunkBeingChased = false;
+            junk.Shunned = astronaut.Transform;
             astronaut.SetRocketBootsEnabled(false);
         }
         ResetTimeout();
@@ -341,7 +350,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         Sound.Fire("Shuttle_Crew_Shocked", Craft);
         astronaut.StopFloating();
         astronaut.SetExpression(HumanExpression.Surprised, .75f);
-        yield return Wait.For(astronaut.Transform.GlideTo(astronautSeat.Position, .75f).Eased(Ease.InQuad));
+        yield return Wait.For(astronaut.Transform.GlideTo(Doorstep, .5f).Eased(Ease.InQuad));
+        yield return Wait.For(astronaut.Transform.GlideTo(astronautSeat.Position, .25f));
         astronaut.SitInSeat(astronautSeat);
         shuttle.CloseDoors();
         yield return Wait.Seconds(1);
