@@ -17,14 +17,15 @@ sealed class LaunchScene : SubScene
 
     static readonly Vector3 standing = new(PadAt, 2.98f, .2f);
 
-    // From the side only the nearer arm of a driver is seen.
+    // From the side only the nearer arm of a driver is seen, and whoever he waves at wants to see his face.
     static readonly AnimatorController driverMoves = AnimalMoves.Person
         .With(new AnimatorLayer("Near arm", AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", .8f, static (pose, t) =>
         {
             float wag = Timing.Swing(t, 2.5f);
-            pose.Turn(Joint.ArmLeft, z: -88 - 8 * wag);
-            pose.Turn(Joint.ElbowLeft, z: -30 - 34 * wag);
-        })) with { Blend = .2f }) { Joints = ArmClips.Left });
+            pose.Turn(Joint.Head, y: -48, z: 4 * wag);
+            pose.Turn(Joint.ArmLeft, x: -6 + 26 * wag, z: -104);
+            pose.Turn(Joint.ElbowLeft, x: 24 * wag, z: -12);
+        })) with { Blend = .2f }) { Joints = [.. ArmClips.Left, Joint.Head] });
 
     BO_SceneController game = null!;
 
