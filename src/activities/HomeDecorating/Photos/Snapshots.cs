@@ -25,48 +25,48 @@ static class Snapshots
         int hung = 0;
         game.AddSheet(Wallpapers.Leaves,
         [
-            Photo(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow, 460),
-            Photo(Toy.Rocket(), SFX.hd_sticker_rocket, Ground.Night, 440),
-            Photo(Toy.CamperVan(), SFX.hd_sticker_campvan, Ground.Meadow, 420), Photo(Toy.Cake(), SFX.hd_sticker_cake, Ground.Room, 360),
-            Face(Folk.Bellun, SFX.hd_sticker_girl), Photo(Toy.Carousel(), SFX.hd_sticker_carousel, Ground.Meadow, 450),
-            Photo(Toy.Animal("penguin"), SFX.hd_sticker_penguin, Ground.Snow, 380),
-            Photo(Toy.Car(), SFX.hd_sticker_car, Ground.Meadow, 360),
-            Photo(skatingDuck, SFX.hd_sticker_duckyonaskate, Ground.Room, 400), Number(1), Number(2), Number(3),
+            Photo(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow),
+            Photo(Toy.Rocket(), SFX.hd_sticker_rocket, Ground.Night),
+            Photo(Toy.CamperVan(), SFX.hd_sticker_campvan, Ground.Meadow), Photo(Toy.Cake(), SFX.hd_sticker_cake, Ground.Room),
+            Face(Folk.Bellun, SFX.hd_sticker_girl), Photo(Toy.Carousel(), SFX.hd_sticker_carousel, Ground.Meadow),
+            Photo(Toy.Animal("penguin"), SFX.hd_sticker_penguin, Ground.Snow),
+            Photo(Toy.Car(), SFX.hd_sticker_car, Ground.Meadow),
+            Photo(skatingDuck, SFX.hd_sticker_duckyonaskate, Ground.Room), Number(1), Number(2), Number(3),
         ]);
         game.AddSheet(Wallpapers.Dots,
         [
-            Photo(Toy.Balloons(), SFX.hd_sticker_balloons, Ground.Meadow, 440),
-            Photo(Toy.Person(Folk.Firefighter), SFX.hd_sticker_firefighter, Ground.Meadow, 420),
-            Photo(Toy.SailingBoat(), SFX.hd_sticker_boating, Ground.Sea, 430),
-            Photo(Toy.Spaghetti(), SFX.hd_sticker_dinner, Ground.Room, 360),
-            Photo(Toy.RacingCar(), SFX.hd_sticker_fancycar, Ground.Meadow, 400), Face(Folk.Harlo, SFX.hd_sticker_feelinggood),
-            Photo(Toy.Person(Folk.IceSkater), SFX.hd_sticker_iceskating, Ground.Snow, 420),
-            Photo(Toy.Digger(), SFX.hd_sticker_construction, Ground.Meadow, 430),
-            Photo(Toy.Guitar(), SFX.hd_sticker_song, Ground.Room, 380), Number(4), Number(5), Number(6),
+            Photo(Toy.Balloons(), SFX.hd_sticker_balloons, Ground.Meadow),
+            Photo(Toy.Person(Folk.Firefighter), SFX.hd_sticker_firefighter, Ground.Meadow),
+            Photo(Toy.SailingBoat(), SFX.hd_sticker_boating, Ground.Sea),
+            Photo(Toy.Spaghetti(), SFX.hd_sticker_dinner, Ground.Room),
+            Photo(Toy.RacingCar(), SFX.hd_sticker_fancycar, Ground.Meadow), Face(Folk.Harlo, SFX.hd_sticker_feelinggood),
+            Photo(Toy.Person(Folk.IceSkater), SFX.hd_sticker_iceskating, Ground.Snow),
+            Photo(Toy.Digger(), SFX.hd_sticker_construction, Ground.Meadow),
+            Photo(Toy.Guitar(), SFX.hd_sticker_song, Ground.Room), Number(4), Number(5), Number(6),
         ]);
         game.AddSheet(Wallpapers.Flowers,
         [
-            Photo(Toy.Submarine(), SFX.hd_sticker_submarine, Ground.Sea, 430), Photo(Toy.Plane(), SFX.hd_sticker_plane, Ground.Sea, 420),
-            Photo(Toy.Campfire(), SFX.hd_sticker_fire, Ground.Night, 380),
-            Photo(Toy.Person(Folk.Doctor), SFX.hd_sticker_doc, Ground.Room, 420),
-            Photo(Toy.Carrot(), SFX.hd_sticker_carrot, Ground.Meadow, 340), Face(Folk.Santa, SFX.hd_sticker_santa),
-            Photo(Toy.Parasol(), SFX.hd_sticker_summer, Ground.Sea, 430),
+            Photo(Toy.Submarine(), SFX.hd_sticker_submarine, Ground.Sea), Photo(Toy.Plane(), SFX.hd_sticker_plane, Ground.Sea),
+            Photo(Toy.Campfire(), SFX.hd_sticker_fire, Ground.Night),
+            Photo(Toy.Person(Folk.Doctor), SFX.hd_sticker_doc, Ground.Room),
+            Photo(Toy.Carrot(), SFX.hd_sticker_carrot, Ground.Meadow), Face(Folk.Santa, SFX.hd_sticker_santa),
+            Photo(Toy.Parasol(), SFX.hd_sticker_summer, Ground.Sea),
             Framed(new Portrait(Toy.Animal("giraffe")) { CloseUp = Joint.Head, Yaw = 200 }, "Giraffe", SFX.hd_sticker_giraffe2,
-                Ground.Meadow, 360),
+                Ground.Meadow),
             Number(7), Number(8), Number(9),
         ]);
 
         StickerUIElement Face(Look look, string sound) =>
-            Framed(new Portrait(Toy.Person(look)) { CloseUp = Joint.Head }, look.Name, sound, Ground.Room, 360);
+            Framed(new Portrait(Toy.Person(look)) { CloseUp = Joint.Head }, look.Name, sound, Ground.Room);
 
-        StickerUIElement Photo(IDesign toy, string sound, Ground ground, float size) =>
-            Framed(new Portrait(toy), toy.Name, sound, ground, size);
+        StickerUIElement Photo(IDesign toy, string sound, Ground ground) =>
+            Framed(new Portrait(toy), toy.Name, sound, ground);
 
         StickerUIElement Number(int number) => game.Offer<Sticker>(StickerDesigns.Of(numbers[number - 1], yaw: 0),
             SceneController_PHOT.NumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
 
-        StickerUIElement Framed(Portrait portrait, string name, string sound, Ground ground, float size) =>
-            game.Offer<Sticker>(Frame(hung % 3 == 2, wood[hung++ % wood.Length], ground), sound, size, name: $"Photo of {name}")
+        StickerUIElement Framed(Portrait portrait, string name, string sound, Ground ground) =>
+            game.Offer<Sticker>(Frame(hung % 3 == 2, wood[hung++ % wood.Length], ground), sound, Wallpapers.Place, name: $"Photo of {name}")
                 .Showing((portrait with { Width = 256, Margin = .03f }).Take(), .68f);
     }
 

@@ -6,10 +6,16 @@ static class Wallpapers
     /// <summary>On the canvas: wide enough for the widest window.</summary>
     public const int Wide = 3600, High = 1536;
 
+    /// <summary>Of a photo, and of the patch that it hides.</summary>
+    public const int Place = 384;
+
     const int Step = 180;
 
-    /// <summary>Nails, with the pale patches that old pictures have left below them: there is something to hang here.</summary>
-    static readonly (int X, int Y)[] hooks = [(930, 620), (1370, 480), (1800, 640), (2230, 480), (2670, 620)];
+    /// <summary>
+    /// Nails, with the pale patches that old pictures have left below them: there is something to hang here. What is tapped in the tray
+    /// lands on the one in the middle.
+    /// </summary>
+    static readonly (int X, int Y)[] hooks = [(950, 610), (1376, 450), (1800, (High - Place) / 2), (2224, 450), (2650, 610)];
 
     public static Picture Leaves { get; } = Draw("#f3cf93", Stripes("#efc685"), "#e6b673", static (x, y) =>
         $"<path d='M{x} {y + 40} q4 -44 0 -84 M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34 M{x} {y - 12} q34 -4 38 -34 q-36 0 -38 34' fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>");
@@ -31,7 +37,7 @@ static class Wallpapers
             select motif(column * Step + row % 2 * Step / 2, row * Step + 20))}
         <rect y='1130' width='{Wide}' height='500' fill='{rail}'/><rect y='1118' width='{Wide}' height='34' fill='#fff6e4'/><rect y='1152' width='{Wide}' height='10' fill='#00000020'/>
         {string.Concat(Enumerable.Range(0, 1 + Wide / 300).Select(static i => $"<rect x='{300 * i + 24}' y='1200' width='252' height='420' rx='16' fill='none' stroke='#fff6e4' stroke-opacity='.35' stroke-width='12'/>"))}
-        {string.Concat(hooks.Select(static at => $"<rect x='{at.X - 170}' y='{at.Y}' width='340' height='340' rx='14' fill='#fff' fill-opacity='.3'/><circle cx='{at.X}' cy='{at.Y - 30}' r='11' fill='#a9825a'/>"))}
+        {string.Concat(hooks.Select(static at => $"<rect x='{at.X - Place / 2}' y='{at.Y}' width='{Place}' height='{Place}' rx='14' fill='#fff' fill-opacity='.3'/><circle cx='{at.X}' cy='{at.Y - 30}' r='11' fill='#a9825a'/>"))}
         </svg>
         """, Wide / 2, High / 2);
 
