@@ -192,6 +192,17 @@ public sealed class TrainTests
     }
 
     [Fact]
+    public void A_rider_shows_how_to_build_and_carries_his_brick_to_the_train()
+    {
+        var play = OpenReady("Build");
+        var building = BrickBuilding.Instance;
+        int before = building.AnchoredKiroBricks.Count;
+        play.RunUntil(() => Leo.pickUpBrickParent.GetBelow<KiroBrick>() is not null, 5).Run(2);
+        Assert.InRange(Leo.pickUpBrickParent.GetBelow<KiroBrick>()!.Transform.Position.X - Leo.Transform.Position.X, -1, 1);
+        play.RunUntil(() => building.AnchoredKiroBricks.Count > before, 8);
+    }
+
+    [Fact]
     public void Somebody_brings_a_wrong_number_back_unless_the_child_does()
     {
         var play = OpenReady("Numbers");

@@ -165,8 +165,7 @@ public sealed class BrickChores(TrainKid kid)
             kid.Interactable = false;
             pickupBuildingTutorialBrick = brick;
             BrickBuilding.Instance.LooseBricks.Remove(brick);
-            brick.Interactable = false;
-            brick.Rigidbody?.IsFree = false;
+            brick.Catch();
             kid.SetTemporaryObjectOfInterest(brick.Transform, 1, true);
             var from = brick.Transform.Position;
             yield return kid.Over(.6f, share =>

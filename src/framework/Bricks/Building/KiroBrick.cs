@@ -288,6 +288,14 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Vector3? PointOn(Plane plane) => GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, ray);
     }
 
+    /// <summary>Somebody of the scene takes it out of the air, and fingers leave it to them.</summary>
+    public void Catch()
+    {
+        fall?.Stop();
+        rgdbody?.IsFree = false;
+        Interactable = false;
+    }
+
     /// <summary>The nearest point to which a finger can bring it.</summary>
     protected internal virtual Vector3 WithinReach(Vector3 point) =>
         point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos),
