@@ -95,6 +95,19 @@ public static class FigureClips
     public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, 1),
         WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, -1);
 
+    /// <summary>With both arms around something: it rocks that from side to side, on tiptoe.</summary>
+    public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", 1.6f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0), rock = Swing(t, 2) * much;
+        pose.Move(Root, y: .35f * MathF.Abs(rock));
+        pose.Turn(Body, z: 10 * rock);
+        pose.Turn(LegRight, z: 10 * MathF.Max(rock, 0));
+        pose.Turn(LegLeft, z: 10 * MathF.Min(rock, 0));
+        pose.Turn(Head, z: -5 * rock, x: -4 * much);
+        Embrace(pose, -10 * MathF.Abs(rock));
+        pose.Face = t < 1.45f ? Face.Happy : null;
+    });
+
     public static readonly Clip Laughing = Clip.Once("Laughing", 1.9f, (pose, t) =>
     {
         float much = Keys(t, 0, 0, .2f, 1, 1.4f, .9f, 1.9f, 0), shake = Swing(t, 5) * much;
@@ -318,7 +331,7 @@ public static class FigureClips
     public static IReadOnlyList<Clip> All { get; } =
     [
         Idling, Holding, Walking, WalkingHolding, Running, Hanging, HangingHolding, Falling, Landing, StandingUp, Hopping, Jumping,
-        Steering, Swinging, Waving, WavingLeft, Freaking, Laughing, Farting,
+        Steering, Swinging, Waving, WavingLeft, WavingHolding, Freaking, Laughing, Farting,
         Celebrating, Fretting, PickingUp, Eating, Drinking, Guitar, Sleeping, Swimming, Treading, Sitting, SittingHolding, SittingWaving,
         SittingLaughing,
         SittingCelebrating, SittingFretting, SittingEating, SittingGuitar, SwimmingWave, SwimmingLaugh, SwimmingSplash,

@@ -17,7 +17,9 @@ public static class FigureMoves
         On("Jump", Jumping) with { Until = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1", Blend = .06f, Lingers = 2 },
         On("Splash", SwimmingSplash),
         On("Wave", SwimmingWave, "IsSwimming"),
+        On("Wave", WavingHolding.Seated(), "IsSitting, IsHoldingItem", called: "Sitting-Waving"),
         On("Wave", SittingWaving, "IsSitting"),
+        On("Wave", WavingHolding, "IsHoldingItem", called: "Waving"),
         // The right hand is lifted with what it holds.
         On("Wave", WavingLeft, "RightArmLiftAmount > .1", called: "Waving"),
         On("Wave", Waving),
