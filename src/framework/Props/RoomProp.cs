@@ -33,6 +33,7 @@ public class RoomProp : BaseProp
     {
         Sound.PlayOnce(promptSound, Transform);
         Transform.PunchTurn(new(0, 0, 5), 1);
+        Transform.Wobble();
     }
 
     public void SetInteractable(bool value)

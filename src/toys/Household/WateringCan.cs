@@ -63,6 +63,7 @@ public class WateringCan : RoomProp
         if (IsOnTour || IsDragging) return;
         Sound.PlayOnce(promptSound);
         Transform.PunchTurn(punch, duration).Eased(Ease.InOutSine);
+        Transform.Wobble();
     }
 
     public void ChangeGroundLevel(float level) => groundLevel = level;
