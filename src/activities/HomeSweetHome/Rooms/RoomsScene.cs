@@ -347,7 +347,8 @@ sealed class RoomsScene : SubScene
         hunter.roof = room;
         hunter.benchAttachPoint = Seat<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
         room.attachpoints = [hunter.benchAttachPoint];
-        room.waves = hunter.TapReaction;
+        // On the hunt nothing shall startle it.
+        room.waves = () => { if (!hunter.IsBusy) hunter.TapReaction(); };
         flier.rooftopTransform = Mark("Perch on the chimney", new(2.3f, 3.4f, 1.2f));
         room.Entered += () => flier.GoToRooftop(hunter.SeekBird);
         Add(Toy.Sun(), new(-3.2f, 3.4f, 3.5f), scale: .9f)
