@@ -32,7 +32,8 @@ static class BarnyardMoves
             On("DoWakeUp", AnimalClips.WakingUp.Voiced(at: .5f)) with { Blend = .3f },
             On("DoTap", AnimalClips.Calling.Voiced()),
             On("DoTap2", AnimalTricks.Giggling.Voiced()),
-            On("DoSignal", AnimalTricks.Begging.Voiced(at: .4f)));
+            // On its hind legs it would hide its face behind the top of its door.
+            On("DoSignal", AnimalClips.Dancing.Voiced(at: .4f)));
 
     public static readonly AnimatorController Rooster = Animal.Redrawn("Rooster", state => state.Trigger == "DoTap" ? crowing : null);
 

@@ -40,12 +40,12 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     {
         var sleepersDoors = barn.Doors.SelectMany(door => AnimalsBehind(door).Where(one => one.IsAsleep).Select(_ => door)).ToList();
         if (sleepersDoors.Count > 0) Chance.Pick(sleepersDoors).Signal();
-        else if (!Chance.Happens(.6f)) Chance.Pick(Animals).HandleTimeOut();
         else
         {
-            var human = Chance.Pick(Humans);
-            human.HandleTimeOut();
-            if (human == waterkid) feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
+            IEnumerable<OlderFigure> some = Chance.Happens(.6f) ? Humans : Animals;
+            var inviter = some.Where(IsSeen).RandomElement() ?? Everybody.Where(IsSeen).RandomElement();
+            (inviter as ITimeOutHandler)?.HandleTimeOut();
+            if (inviter == waterkid) feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
         }
     }
 
@@ -140,6 +140,10 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         Run(ShowSleepers());
         base.OnStarted();
     }
+
+    // Neither behind a shut door nor, like the farmer at times, beside the picture.
+    bool IsSeen(OlderFigure figure) =>
+        figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.Of(this).IsInPicture(figure.Transform.Position, .5f);
 
     // Only a few snore at a time, and they take turns.
     IEnumerator<Wait> ShowSleepers()
