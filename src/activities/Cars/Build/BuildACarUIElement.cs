@@ -49,7 +49,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         CarComponentPrefab = part;
         optionImage.Picture = part.componentImage;
-        unseenSince = Time.Now;
+        ShowAnew();
     }
 
     public void OnPointerDown(PointerEvent finger)
@@ -57,7 +57,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         if (touchEventaData is { IsDown: true }) return;
         if (Time.Now - unseenSince < Unseen)
         {
-            unseenSince = Time.Now;
+            ShowAnew();
             return;
         }
         touchEventaData = finger;
@@ -102,6 +102,15 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         touchEventaData = null;
         isDragged = false;
         Controller.ResetTimeout();
+    }
+
+    // It swells, so that the child sees that this is another part.
+    void ShowAnew()
+    {
+        unseenSince = Time.Now;
+        Glides.Kill(optionImage.Transform);
+        optionImage.Transform.LocalScale = Vector3.One;
+        optionImage.Transform.PunchScale(new(.2f), Unseen, vibrato: 4, elasticity: .3f);
     }
 
     void ItemDragOut(PointerEvent finger) => Take(part => part.DragSpawn(finger));
