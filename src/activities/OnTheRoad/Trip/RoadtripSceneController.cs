@@ -358,6 +358,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         });
     }
 
-    bool IsInSight(RoadAnimal animal) => animal.Object.IsActiveInHierarchy
-        && Camera.Of(this).IsInPicture(animal.Transform.Position, 2);
+    /// <summary>It is in the picture, and not behind the car.</summary>
+    bool IsInSight(RoadAnimal animal) => animal.Object.IsActiveInHierarchy && Camera.Of(this).IsInPicture(animal.Transform.Position, 2)
+        && MathF.Abs(animal.Transform.Position.X - Car.Transform.Position.X) > 2.5f;
 }

@@ -12,7 +12,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     public SceneObject brickPrefab = null!;
 
     /// <summary>How the button grows again when it has handed out a brick, and how it wobbles to be noticed.</summary>
-    public KeyCurve scaleUpCurve = BrickCurves.Grow, wobbleCurve = BrickCurves.Swing;
+    public KeyCurve scaleUpCurve = BrickCurves.Grow, wobbleCurve = BrickCurves.Wag;
 
     /// <summary>Degrees and seconds of the wobble.</summary>
     public float wobbleMagnitude = 8, wobbleDuration = .75f;
