@@ -20,13 +20,29 @@ sealed class CanoesRound() : Round("FamilyCamping/Canoes")
                 Tap(obstacle);
                 Wait(.4f);
                 Show($"Mind the {obstacle.Name.ToLowerInvariant()}");
+                if (obstacle is RapidsObstacle) SwimIn(obstacle, trip);
             }
+            if (All<ParallaxingDeer>().Find(deer => CanTouch(deer)) is not { } family) return;
+            Tap(family);
+            Show("A kiss on the bank");
         });
         Until("the river flows", () => trip.IsParalaxingEnabled, () => Tap(Hull(trip.foregroundCanoe)));
         Drag(Hull(trip.foregroundCanoe), new Vector3(1, 0, trip.foregroundCanoe.Transform.Position.Z), holdFor: 1);
         // Whoever sat in front of the hull was pulled out instead.
         Until("all four are aboard again", () => trip.IsBothCanoesFullyLoaded, () => Board(trip));
         Reward("the family paddles on", () => trip.IsBothCanoesFullyLoaded && trip.IsIntroSequecneComplete);
+    }
+
+    // Only those of the nearest lane reach to where somebody falls in.
+    void SwimIn(RiverObstacle rapids, CanoeAdventureController trip)
+    {
+        if (rapids.ActiveLane != trip.riverLanePositions.Length - 1 || !CanSee(rapids)) return;
+        var swimmer = AnyOf(trip.canoeAdventureCharacters);
+        if (!CanTouch(swimmer)) return;
+        Drag(swimmer, rapids);
+        Wait(1.5f);
+        Show("Whirled along");
+        Until("all four are aboard again", () => trip.IsBothCanoesFullyLoaded, () => Board(trip));
     }
 
     void Board(CanoeAdventureController trip)

@@ -32,6 +32,8 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
         Until("all pieces have joined", () => jigsaw.playState != PlayState.InProgress, () => MoveOne(jigsaw), atMost: 400);
         Wait(1.5f);
         Reward("the picture is whole", () => jigsaw.playState == PlayState.Complete);
+        var star = jigsaw.collectableObject.collectables.CollectableObjectContainer;
+        if (CanTouch(star)) Tap(((Target)star).Called("the star"));
         Wait(3);
         Show("A star");
         AskForNext(jigsaw);
