@@ -32,7 +32,11 @@ static class CampfireToys
         Solids = [Solid.Box(new(2.2f, 1.3f, 1), new(0, .75f, 0))],
         Model = Model.Of(DrawCookedFish),
         Moves = new("Cooked fish", new AnimatorLayer("All",
-            On("DoSignal", ThingClips.Wobble),
+            On("DoSignal", Clip.Once("Wriggle", 1.2f, (pose, t) =>
+            {
+                pose.Turn(Joint.Root, z: 30 * Swing(t, 2.5f) * (1 - t / 1.2f));
+                pose.Move(Joint.Root, y: .35f * (Arc(t, 0, .4f) + Arc(t, .4f, .8f)));
+            })),
             While("IsCooking", Clip.Loop("Cooking", 2, (pose, t) => pose.Turn(Joint.Root, y: 22 * Swing(t, .5f), z: 4 * Swing(t, 1)))),
             Else(ThingClips.Resting)))
         {
