@@ -88,6 +88,12 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
     bool Gather(TropicalFishSchoolCameo school)
     {
         if (school.IsFirstEntrance) return false;
+        if (!school.IsCircling && school.School.Find(fish => CanTouch(fish)) is { } leader)
+        {
+            var finger = Press(leader).MoveTo(Target.InPicture(.35f, .6f)).MoveTo(Target.InPicture(.4f, .4f), 1);
+            Show("The others follow");
+            finger.Lift();
+        }
         foreach (var fish in school.School.ToList())
             if (!school.IsCircling && CanTouch(fish)) Tap(fish);
         if (!school.IsCircling) return false;
