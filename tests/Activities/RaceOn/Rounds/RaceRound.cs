@@ -11,6 +11,7 @@ sealed class RaceRound() : Round("RaceOn/Race")
         race = The<SceneController_GPRX>();
         if (!race.IsRacing)
         {
+            Greet(race.npcCars, "A rival hops");
             WaitUntil("the light is green", () => race.IsRacing || !race.roadManager.TrafficStop && race.car.IsTouchable);
             Show("Green!");
             Until("off it goes", () => race.IsRacing, () => Tap(race.car));
@@ -35,6 +36,8 @@ sealed class RaceRound() : Round("RaceOn/Race")
         Once(race.splatEffect.water.IsShowing, "Splash!");
         Once(race.splatEffect.bananaSplatImages.Exists(static splat => splat.Object.IsActive), "A banana peel");
         Once(race.roadManager.passingCar.Object.IsActive && CanSee(race.roadManager.passingCar), "Somebody comes past");
+        Greet([race.roadManager.passingCar], "Hello there!");
+        Greet(All<BrokenDownCar_GPRX>().Where(static car => car.Transform.Position.Z < 5), "A car waves for help");
         if (race.roadManager.IsBoosting && told.Add("Faster!"))
         {
             Wait(1);
@@ -42,6 +45,13 @@ sealed class RaceRound() : Round("RaceOn/Race")
         }
         Once(race.roadManager.ActiveObstacles.Any(static thing => thing is FinishLine_GPRX && thing.Transform.Position.Z < 2),
             "There is the finish line");
+    }
+
+    void Greet(IEnumerable<Component> cars, string words)
+    {
+        if (told.Contains(words) || cars.FirstOrDefault(car => car.Object.IsActiveInHierarchy && CanTouch(car)) is not { } car) return;
+        Tap(car);
+        Once(true, words);
     }
 
     void Once(bool isSo, string words)
