@@ -16,15 +16,7 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         submarine = The<SubmarineController>();
         cave = hunt.caveGenerator;
         Wait(3);
-        if (!submarine.IsAway && hunt.pierPegs.Select(peg => peg.AttachedItemAsAnimal)
-            .FirstOrDefault(one => one is not null) is { } waiting)
-        {
-            Drag(waiting, onto: Target.Point(() => new(-3, .6f, -2.21f), "the water"));
-            Wait(1.5f);
-            Show("A swim first");
-            Tap(waiting);
-            Wait(2.5f);
-        }
+        if (!submarine.IsAway) Swim(hunt.pierPegs);
         var loop = cave.Loop!;
         Until("it has dived", () => submarine.Interactable, () =>
         {
@@ -59,6 +51,24 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         WaitUntil("every coin shines in the panel", () => hunt.coinPanel.CoinIcons.All(icon => icon.Alpha == 1));
         Until("it heads for the pier", () => !submarine.Interactable, () => SteerTo(cave.PositionOf(default).Add(y: 5.5f), beyond: true));
         Reward("it has docked, over a new cave", () => !submarine.IsAway && cave.Loop != loop && hunt.CoinCount == 0);
+    }
+
+    void Swim(IEnumerable<BaseSnapPeg> pier)
+    {
+        var pegs = pier.Where(static peg => peg.AttachedItemAsAnimal is not null).ToList();
+        if ((pegs.Find(static peg => peg.AttachedItemAsAnimal is SubmarineDog) ?? pegs.FirstOrDefault()) is not { } peg) return;
+        var swimmer = peg.AttachedItemAsAnimal!;
+        Drag(swimmer, onto: Target.Point(() => new(-3, .6f, -2.21f), "the water"));
+        Wait(1.5f);
+        Show("A swim first");
+        if (swimmer is SubmarineDog)
+        {
+            Drag(swimmer, onto: Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier"));
+            Wait(.7f);
+            Show("And a good shake");
+        }
+        else Tap(swimmer);
+        Wait(2.5f);
     }
 
     // For half a second, by the middle of each cell on the way.
