@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class BrickUIElement : Component, IPointerDown, IDragsOut
 {
-    const float RegrowDuration = .4f;
+    const float RegrowDuration = .4f, Swelling = .25f;
 
     /// <summary>A sleeping <see cref="KiroBrick"/>, copied for each one that is handed out.</summary>
     public SceneObject brickPrefab = null!;
@@ -70,8 +70,12 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     public void Wobble()
     {
         Sound.PlayOnce(promptSound);
-        Over(ref wobble, wobbleDuration, share => Transform.LocalRotation = Angle.Turn(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
-            done: () => Transform.LocalRotation = Quaternion.Identity);
+        Over(ref wobble, wobbleDuration, share =>
+        {
+            Transform.LocalRotation = Angle.Turn(0, 0, wobbleMagnitude * wobbleCurve.At(share));
+            // The turn alone would hardly be seen.
+            if (!scaleAnimInProgress) Transform.LocalScale = new(1 + Utils.Sine(share, 1, Swelling));
+        }, done: () => Transform.LocalRotation = Quaternion.Identity);
     }
 
     /// <summary>The brick that comes next.</summary>
