@@ -79,7 +79,7 @@ public sealed class Mole : AbstractTouchable
         float side = Chance.Share <= .5f ? -1 : 1;
         Sound.PlayOnce(SFX.rem_mobbi_prompt_01);
         Over(ref wobbling, WobbleTime, share =>
-            Body.LocalAngles = new(0, Body.LocalAngles.Y, side * 15 * MathF.Exp(-6 * share) * MathF.Sin(60 * share)));
+            Body.LocalAngles = new(0, Body.LocalAngles.Y, side * 15 * (1 - share) * (1 - share) * MathF.Sin(60 * share)));
     }
 
     /// <summary>The next of its colours; it is not red any more.</summary>

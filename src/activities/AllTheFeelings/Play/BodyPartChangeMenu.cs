@@ -3,7 +3,7 @@ namespace Mobbi.FeelingGood;
 /// <summary>The arrows beside the figure, one for each of its parts.</summary>
 public sealed class BodyPartChangeMenu : Component
 {
-    const float wobbleMagnitude = 8, wobbleDuration = .75f;
+    const float wobbleMagnitude = 8, wobbleDuration = .75f, Swelling = .25f;
 
     /// <summary>From the legs up.</summary>
     public UiButton[] buttons = [];
@@ -27,7 +27,11 @@ public sealed class BodyPartChangeMenu : Component
         Sound.PlayOnce(SFX.fg_mobbi_prompt_01);
         var button = buttons[partIndex].Transform;
         wobbles.GetValueOrDefault(partIndex)?.Stop();
-        wobbles[partIndex] = Over(wobbleDuration, share => button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
-            () => button.LocalRotation = Quaternion.Identity);
+        wobbles[partIndex] = Over(wobbleDuration, share =>
+        {
+            button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.At(share));
+            // What is round hardly shows that it turns.
+            button.LocalScale = new(1 + Utils.Sine(share, 1, Swelling));
+        }, () => button.LocalRotation = Quaternion.Identity);
     }
 }

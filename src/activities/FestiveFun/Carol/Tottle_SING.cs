@@ -5,7 +5,7 @@ namespace Mobbi.FestiveFun;
 /// <summary>Sings or plays one part of the carol. A tap begins and ends that.</summary>
 public sealed class Tottle_SING : Tottle_FE
 {
-    /// <summary>The layer on which a hand with a bell is held up.</summary>
+    /// <summary>The layer on which a hand with a bell is held up, or lies on a guitar.</summary>
     const int RightArmLayer = 1;
 
     public FigAnimation figAnimation;
@@ -24,6 +24,11 @@ public sealed class Tottle_SING : Tottle_FE
     public enum FigAnimation { Sing, PlayJingleBells, PlayGuitar, Conduct }
 
     public bool IsPlaying { get; private set; }
+
+    // In the right hand, so that it waves with the left.
+    bool HoldsInstrument => figAnimation is FigAnimation.PlayJingleBells or FigAnimation.PlayGuitar;
+
+    float ArmLift => figAnimation == FigAnimation.PlayGuitar ? .3f : .5f;
 
     public void StartFig()
     {
@@ -47,7 +52,10 @@ public sealed class Tottle_SING : Tottle_FE
                 TrySetState(new PlayingBellState());
                 Restart(ref smoothReleaseArmControl, ReleaseArmControl(1));
                 break;
-            case FigAnimation.PlayGuitar: TrySetState(new PlayingGuitarState()); break;
+            case FigAnimation.PlayGuitar:
+                TrySetState(new PlayingGuitarState());
+                Restart(ref smoothReleaseArmControl, ReleaseArmControl(.3f));
+                break;
             case FigAnimation.Conduct: TrySetState(new ConductingState()); break;
             default: PushExpression(HumanExpression.Singing, float.MaxValue, true); break;
         }
@@ -60,10 +68,10 @@ public sealed class Tottle_SING : Tottle_FE
             ClearExpressions();
             return;
         }
-        if (figAnimation == FigAnimation.PlayJingleBells)
+        if (HoldsInstrument)
         {
             smoothReleaseArmControl?.Stop();
-            animator.SetRightArmLiftAmount(.5f);
+            animator.SetRightArmLiftAmount(ArmLift);
         }
         TrySetState(new IdleState());
     }
@@ -78,7 +86,7 @@ public sealed class Tottle_SING : Tottle_FE
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (figAnimation == FigAnimation.PlayJingleBells) animator.SetRightArmLiftAmount(.5f);
+        if (HoldsInstrument) animator.SetRightArmLiftAmount(ArmLift);
         Show();
     }
 
