@@ -36,6 +36,7 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
     void SendOff()
     {
         bool isShown = false;
+        Dawdle();
         Until("all sit in the car", () => home.car.IsFull, () =>
         {
             if (home.kids.FirstOrDefault(kid => Waits(kid)) is { } child) Tap(child);
@@ -45,6 +46,7 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
             isShown |= home.kids.Count(static kid => kid.IsInCar) == 2;
         });
         Show("All are in");
+        Dawdle();
         Until("the car sets out", () => home.car.IsDriving, () => Tap(home.car));
         Wait(1.6f);
         Show("Bye-bye!");
@@ -63,6 +65,7 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
     void ComeHome()
     {
         WaitUntil("the car is home", () => !home.car.IsDriving && home.car.IsCarInScene);
+        Dawdle();
         Until("all are inside", () => home.AreLightsOn, () =>
         {
             if (home.car.seats.Exists(static seat => seat.Attached is not null)) Tap(home.car);
@@ -86,6 +89,9 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
         Wait(1);
         Show("A star");
     }
+
+    // Some have to be invited.
+    void Dawdle() => Wait(AnyOf(0, 0, 9));
 
     bool Waits(Tottle_ADAY one) => one.IsOut && one.IsTappable && CanTouch(one);
 }

@@ -94,6 +94,7 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
         if (The<Radio_ROOM>() is { IsRadioMusicOn: false } radio) Tap(radio);
         Wait(1);
         Show("A book, a nap and some music");
+        if (The<Pug_ROOM>() is { IsAsleep: true } dog && CanTouch(dog)) Tap(dog);
     }
 
     void Water()

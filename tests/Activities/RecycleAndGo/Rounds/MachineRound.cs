@@ -12,6 +12,8 @@ sealed class MachineRound() : Round("RecycleAndGo/Machine")
         int wanted = AnyOf(1, 2, 3);
         Until("a child waits and the machine has its bricks", () => works.buttonPanelUI.recycleButton.IsInteractable
             && slots.GetBricksAttached().Count >= wanted, Feed);
+        // Some have to be invited.
+        Wait(AnyOf(0, 9));
         Show("Now press the button");
         var cheers = ListenFor("kids_cheer");
         Until("it chews", () => !works.buttonPanelUI.recycleButton.IsInteractable, () => Tap(works.buttonPanelUI.recycleButton));

@@ -13,6 +13,7 @@ sealed class SortingRound() : Round("RecycleAndGo/Sorting")
         int level = hall.Level;
         Wait(2);
         Show("It is hungry");
+        if (hall.bins.Find(bin => bin.IsWanted && CanTouch(bin.flag)) is { } hungry) Tap(hungry.flag);
         var cheers = ListenFor("kids_cheer");
         Until("all bins are full", () => hall.Level > level || hall.bins.TrueForAll(static bin => bin.IsFull()), Sort, 400);
         Wait(.6f);

@@ -32,6 +32,21 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
             Wait(.2f);
             Show("Snap!");
         }
+        Slide();
+    }
+
+    // Whoever is put on top of the leaf goes down at a tap.
+    void Slide()
+    {
+        var top = All<SlideAttachPoint>()[0];
+        if (top.IsAvailable && game.congaLine.animals.Find(one => one.Place == Whereabouts.Line && CanTouch(one)) is { } dancer)
+            Drag(dancer, top);
+        Wait(1);
+        if (top.Attached is not CongaAnimal slider || !CanTouch(slider)) return;
+        Tap(slider);
+        Wait(.4f);
+        Show("Down the leaf");
+        WaitUntil("the leaf is free", () => top.Attached is null);
     }
 
     CongaPattern Pattern => game.congaVineUIPanelController.Pattern;
