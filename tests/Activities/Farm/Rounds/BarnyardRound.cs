@@ -22,6 +22,8 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         var shut = yard.barn.Doors.Where(door => !door.IsOpen);
         Until("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
         Reward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
+        // Some have to be invited.
+        Wait(AnyOf(0, 0, 9));
 
         var fed = Watch(() => IsAnybodyEating);
         Until("the kid has brought a food", fed, SendFoodKid);

@@ -66,7 +66,8 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
     void TuckIn()
     {
         if (!Bed!.IsDoorOpen) return;
-        Wait(3.5f);
+        // Some have to be invited.
+        Wait(AnyOf(3.5f, 9));
         Show("Fast asleep");
         Tap(Bed.buildComponenets[^1]);
     }
