@@ -9,6 +9,9 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>From the middle of the yard to its left and right end, to the station, and to the viewer.</summary>
     const float HalfWidth = 4, Station = .1f, Deep = 2.5f;
 
+    /// <summary>At least so far from the edge of the picture.</summary>
+    const float WholeBody = 1;
+
     /// <summary>Seconds until a new doughnut comes, when there is peace.</summary>
     protected const float DonutDelay = 3.2f;
 
@@ -353,7 +356,10 @@ public abstract class YardRunner : Human, IPrisoner
         }
     }
 
-    /// <summary>Back into the picture if he is beyond its edge, and to the front if he is far behind. Then he slows down.</summary>
+    /// <summary>
+    /// Back into the picture if he is beyond its edge, and to the front if he is far behind. Then he slows down, and if that has taken him
+    /// out again, he walks back to where all of him is seen.
+    /// </summary>
     IEnumerator<Wait> ComeNear(float speed)
     {
         while (!IsOnScreen || Transform.Position.Z > Line + 2)
@@ -367,6 +373,12 @@ public abstract class YardRunner : Human, IPrisoner
             Stride(Transform.Forward, speed, 0);
             yield return Wait.Frame;
         }
+        while (!Camera.Of(this).IsInPicture(Transform.Position, WholeBody))
+        {
+            Stride(midPoint.Position with { Z = Line } - Transform.Position, walkMaxSpeed, TurnTime);
+            yield return Wait.Frame;
+        }
+        Halt();
     }
 
     bool IsTurnedAway() =>

@@ -22,6 +22,7 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         Until("she runs after him", () => officer.IsInChase && robber.IsInChase, () => Tap(jail), atMost: 20);
         Wait(1.5f);
         Show("Stop, thief!");
+        Tap(The<ChaseInteractionTapArea>());
         Wait(2);
         Tap(The<PoliceCar>());
         Wait(1.2f);
@@ -40,6 +41,13 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         Wait(.5f);
         Show("Up and down");
         PlayWithDog(robber, jail);
+        Until("she is behind bars", () => officer.SnapPeg is JailSnapPeg, () =>
+        {
+            if (CanTouch(officer)) Drag(officer, InTheCell(jail));
+            Wait(.5f);
+        });
+        Reward("now the robber gets a doughnut", () => robber.donut.IsThere);
+        Tap(robber);
     }
 
     // Where his belly will be.
