@@ -17,6 +17,8 @@ sealed class ParkRound() : Round("FoodFun/Park")
     void ServeAndEat()
     {
         var burped = ListenFor("burp");
+        // Some lay the table first.
+        bool laysTable = AnyOf(true, false);
         MakePizza();
         Tap(park.pizzaGuy);
         Wait(1.5f);
@@ -24,12 +26,14 @@ sealed class ParkRound() : Round("FoodFun/Park")
         Until("a customer has eaten a pizza", burped, () =>
         {
             if (Reachable(one => one.HeldPizza is not null && !one.Motions.IsUnderWay) is { } holder) Eat(holder);
-            else if (park.PizzaOnTable is not null && Reachable(park.table.IsHumanOccupying) is { } guest) Eat(guest);
+            else if (park.PizzaOnTable is { } served && Reachable(park.table.IsHumanOccupying) is { } guest)
+                Eat(laysTable && CanTouch(served) ? served : guest);
             else if (park.customers.Exists(one => CanSee(one) && (one.HeldPizza is not null || one.IsJumping))) return;
             else if (park.customers.Exists(one => one.Motions.IsUnderWay && one.Transform is { Position.Z: < 1, Forward.X: < -.5f }))
                 return;
             else if (park.PizzaOnTable is not null) Bring(park.table.GetAvailableOccupyPeg(random: false));
             else if (park.PizzaOnCounter is null) MakePizza();
+            else if (laysTable && CanTouch(park.PizzaOnCounter)) Drag(park.PizzaOnCounter, onto: park.table.ItemRef);
             else if (Reachable(park.StandsAtStall) is not { } buyer) Bring(park.stall.GetAvailableOccupyPeg(random: false));
             else
             {
@@ -40,9 +44,10 @@ sealed class ParkRound() : Round("FoodFun/Park")
         Reward("the pizza is eaten", burped);
     }
 
-    void Eat(PizzaCustomer customer)
+    /// <param name="tapped">Somebody who has a pizza, or the pizza.</param>
+    void Eat(Component tapped)
     {
-        Tap(customer);
+        Tap(tapped);
         Wait(1);
         Show("Munch");
         Wait(1.7f);
