@@ -8,10 +8,19 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
         WaitUntil("somebody wishes for a pet", () => hall.IsInPlay);
         var (owner, pet) = (hall.Owner!, hall.WishedPet!);
         Show("Where was that one?");
+        // Some have forgotten it and ask, and some carry it over.
+        var (asks, carries) = (AnyOf(true, false), AnyOf(true, false));
+        if (!asks && All<PickProp>().Find(static thing => thing.IsTouchable) is { } surprise) LookAt(surprise, hall);
         Until("it is on its way", () => !hall.IsInPlay, () =>
         {
             var box = hall.petHotel.petBoxes.FirstOrDefault(box => box.Pet == pet);
-            if (box is null || box.door.isOpen && CanTouch(pet)) Tap(pet);
+            if (asks && box is { door.isOpen: false })
+            {
+                if (owner.speechBubble.IsGrown) Tap(owner.speechBubble);
+                else if (!owner.speechBubble.IsShown) Tap(owner);
+            }
+            else if (box is { door.isOpen: true } && carries && CanTouch(pet)) Drag(pet, onto: owner);
+            else if (box is null || box.door.isOpen && CanTouch(pet)) Tap(pet);
             else if (!box.door.isOpen) Tap(box.door);
             // The wish itself may hide it.
             else if (owner.speechBubble.IsGrown) Tap(owner.speechBubble);
@@ -23,5 +32,14 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
         Show("Together again");
         WaitUntil("the next owner comes", () => hall.Owner is not null && hall.Owner != owner);
         Wait(.4f);
+    }
+
+    void LookAt(PickProp surprise, PickSceneController hall)
+    {
+        var box = hall.petHotel.petBoxes.First(box => ReferenceEquals(box.attachPoint.Attached, surprise));
+        if (!box.door.isOpen) Tap(box.door);
+        Wait(.8f);
+        if (CanTouch(surprise)) Tap(surprise);
+        Show("That is no pet");
     }
 }

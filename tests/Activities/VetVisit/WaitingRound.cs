@@ -24,6 +24,7 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
         Tap(All<COIN_BoxOfTreats>().Single());
         Wait(.4f);
         Show("A treat flies");
+        ShakeTree();
 
         var thrown = Watch(() => yard.frisbee is { IsFrisbeeThrown: true, IsAttached: false });
         Until("the disc flies", thrown, () =>
@@ -46,6 +47,18 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
         Wait(3);
         Show("In they go");
         Reward("the next pair comes", () => !yard.FamiliesInScene.Contains(family) && yard.FamiliesInScene.Count == 3);
+    }
+
+    void ShakeTree()
+    {
+        if (yard.FamiliesInScene.Select(static family => family.Charge).FirstOrDefault(pet => pet is { flyingAnimal: null, IsIdle: true }
+            && CanTouch(pet)) is not { } pet) return;
+        if ((pet.HasFourLegs ? yard.fourPegs : yard.twoPegs)[0] is { IsAvailable: true } bough) Drag(pet, onto: bough);
+        Wait(.5f);
+        Show("Up in the tree");
+        if (CanTouch(yard.tree)) Tap(yard.tree);
+        Wait(1);
+        Show("And down again");
     }
 
     void UseSlide()

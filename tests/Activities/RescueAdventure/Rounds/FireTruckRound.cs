@@ -11,6 +11,7 @@ sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
         var (truck, bike) = (The<FireTruck>(), The<PoliceBike>());
         WaitUntil("both firemen are on board", () => game.IsTruckLoaded || truck.IsFinishing);
         Show("All on board");
+        if (All<BackgroundFireman>().Find(friend => CanTouch(friend)) is { } friend) Tap(friend);
         Until("a trip has begun", () => truck.IsDriving && !truck.IsFinishing, () =>
         {
             if (!truck.IsFinishing || game.MayRestart) Tap(truck);

@@ -23,6 +23,7 @@ sealed class PoolRound() : Round("SoundsOfSummer/Pool")
         Until("somebody swims", () => pool.tottles.Exists(static guest => guest.Swimming.IsSwimming), () => Wait(.2f));
         Wait(1);
         Show("Splash");
+        Tap(Target.InPicture(.8f, .06f).Called("the water"));
 
         var fruit = The<Pineapple_SUNS>();
         var palm = The<TreeShake_SUNS>();
