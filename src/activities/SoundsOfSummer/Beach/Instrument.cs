@@ -14,7 +14,6 @@ public sealed class Instrument : Component
     {
         if (type != MobbiTouchInputType.Tap) return;
         SceneController_SUMM.Instance.ResetTimeout();
-        Object.Act("Wobble");
         selector.UpdateKeyMode(id);
     }
 

@@ -40,12 +40,8 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
         sunsDJ.EndParty();
     }
 
-    /// <summary>Whoever waits on the slide asks for a push, or else somebody waves.</summary>
-    public override void HandleTimeOut()
-    {
-        var waiting = tottles.Find(figure => slideAP.IsOccupiedBy(figure)) ?? tottles.Find(static figure => figure.IsIdle);
-        waiting?.WaveAt(null);
-    }
+    /// <summary>Somebody waves: who waits on the slide and is small from here, or one of those in front.</summary>
+    public override void HandleTimeOut() => tottles.FindAll(static figure => figure.IsIdle).RandomElement()?.WaveAt(null);
 
     public void StartDancing()
     {

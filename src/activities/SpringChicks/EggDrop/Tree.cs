@@ -30,10 +30,10 @@ public sealed class Tree : Component
         }
     }
 
-    /// <summary>Hops and sways a little.</summary>
+    /// <summary>Hops and sways, so that a child sees it and yet the egg stays where it is.</summary>
     public void Wobble() => Glides.Row(this)
-        .Append(Transform.JumpTo(Transform.Position, .1f, .5f))
-        .Join(Transform.PunchAbout(Transform.Forward, 2.5f, .5f, 6));
+        .Append(Transform.JumpTo(Transform.Position, .3f, .5f))
+        .Join(Transform.PunchAbout(Transform.Forward, 5, 1, 6));
 
     public static void ChickSFX() => Sound.PlayAgain(SFX.stl_chick_chirping);
 

@@ -5,7 +5,7 @@ namespace Mobbi.SpringToLife;
 /// <summary>One egg from close by: its halves take other colours, and stickers go onto it. All of that is on the small egg, too.</summary>
 public sealed class EggStickerGame : StickerGame
 {
-    const float SlideTime = .75f, Nudge = 30, NudgeTime = .4f;
+    const float SlideTime = .75f, Nudge = 110, NudgeTime = .4f;
 
     const string SwapColorEvent = "play_egg_brick_change_sound";
 
