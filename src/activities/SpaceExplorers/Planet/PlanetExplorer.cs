@@ -57,6 +57,9 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     protected bool IsSeated => Seat is not null;
 
+    /// <summary>A finger can take him now.</summary>
+    protected virtual bool MayBeTaken => HasLanded;
+
     /// <summary>He does something of his own that moves him.</summary>
     protected bool IsBusy => own is { IsRunning: true };
 
@@ -127,6 +130,8 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Runs something that moves him, until a finger takes him.</summary>
     protected void Act(IEnumerator<Wait> steps) => Restart(ref own, steps);
 
+    protected virtual void HandleFloat() { }
+
     protected virtual void HandleLanded(float speed) { }
 
     /// <summary>He was dropped, and is off the ground once more.</summary>
@@ -171,7 +176,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     void HandleDragBegin(PointerEvent finger)
     {
         draggableItem.ClearSnapPegs();
-        if (!HasLanded || game.IsCollectingNewFlag && this is PlanetRover) return;
+        if (!MayBeTaken) return;
         own?.Stop();
         var way = finger.Position - finger.PressPosition;
         IsLed = !IsSeated && MathF.Abs(way.X) > MathF.Abs(way.Y);
@@ -264,6 +269,4 @@ public abstract class PlanetExplorer : Component, ISnappable
         fallenFrom = 0;
         velocity = default;
     }
-
-    protected virtual void HandleFloat() { }
 }

@@ -55,6 +55,9 @@ public sealed class PlanetRover : PlanetExplorer
 
     public bool HasFuel => fuelRemaining > 0;
 
+    /// <summary>Not while it fetches a flag.</summary>
+    protected override bool MayBeTaken => base.MayBeTaken && !game.IsCollectingNewFlag;
+
     bool HasFlag => flagSnapPeg.AttachedItem is not null;
 
     public override void Board(Vector3 place)
