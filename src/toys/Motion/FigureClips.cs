@@ -337,16 +337,16 @@ public static class FigureClips
         SittingCelebrating, SittingFretting, SittingEating, SittingGuitar, SwimmingWave, SwimmingLaugh, SwimmingSplash,
     ];
 
-    // With one arm; the other one only gives way.
+    // With one arm; the other one only gives way. Far enough from the head to be seen beside large ones and helmets.
     static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint other, float side) => Clip.Once(name, 1.6f, (pose, t) =>
     {
         float up = Keys(t, 0, 0, .12f, -.12f, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
         float wag = Swing(t, 2.6f) * Keys(t, .25f, 0, .45f, 1, 1.2f, 1, 1.45f, 0);
-        pose.Turn(arm, x: -14 * up, z: side * (102 * up + 8 * wag));
-        pose.Turn(elbow, z: side * (14 * up + 34 * wag));
+        pose.Turn(arm, x: -14 * up, z: side * (88 * up + 12 * wag));
+        pose.Turn(elbow, z: side * (18 * up + 36 * wag));
         pose.Turn(hand, z: side * 16 * wag);
         pose.Turn(other, z: side * -8 * up);
-        pose.Turn(Body, z: side * 4 * up);
+        pose.Turn(Body, z: side * 9 * up);
         pose.Turn(Head, z: side * (7 * up - 2 * wag), x: -4 * up);
         pose.Squash(Body, .05f * Settle(t - .34f));
         pose.Face = t < 1.45f ? Face.Happy : null;
