@@ -18,6 +18,7 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
         {
             Wait(.8f);
             Show("What is that in the hole?");
+            if (All<DigItSpawnedObject>().Find(treasure => CanTouch(treasure)) is { } found) Tap(found);
             WaitUntil("it has been fetched", () => site.IsMiscObjectGone);
         }
         if (!site.IsDigReady || arm.load.IsDropping

@@ -12,6 +12,9 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
         if (crane.Operator is null && Array.Find(site.keepOnWreckers,
             builder => builder.SnapPeg is null && CanTouch(builder)) is { } driver)
             Drag(driver, onto: Target.Beside(The<SnapPegCabin>(), 0, .8f).Called("the cabin"));
+        var cloud = The<DistantBGElement>("Cloud");
+        var puffed = ListenFor("cloud_puff");
+        Until("the cloud puffs", puffed, () => Tap(Target.Beside(cloud, 0, .3f)));
         Until("the tower is down", () => plan.IsWrecked, () => Swing(crane, plan));
         Wait(.8f);
         Show("The bulldozers come");

@@ -23,9 +23,6 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
     public void OnPointerClick(PointerEvent finger) =>
         Pointers.Tell(pressed, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
 
-    protected override void OnStarted()
-    {
-        var distantBGElements = Scenes.FindAll<DistantBGElement>();
-        bgElementsColliders = [.. distantBGElements.Select(static element => element.GetBelow<Collider>()).OfType<Collider>()];
-    }
+    protected override void OnStarted() =>
+        bgElementsColliders = [.. Scenes.FindAll<DistantBGElement>().SelectMany(static element => element.Object.GetAllBelow<Collider>())];
 }
