@@ -23,6 +23,12 @@ sealed class AirportRound() : AirplaneRound("Airport")
         Wait(.5f);
         Show("Wobbling on the walkway");
         if (CanTouch(belt)) Tap(belt);
+        if (xRay.StationPeg is { AttachedItem: null } tray && All<Suitcase>().Find(one => CanTouch(one)) is { } packed)
+        {
+            Put(packed, tray);
+            Wait(2);
+            Show("What is in the suitcase?");
+        }
 
         var plane = Until("a plane waits", () => airport.ParkedAirplane);
         if (All<Suitcase>().Find(one => CanTouch(one)) is { } luggage) Put(luggage, plane.luggagePegs[0]);

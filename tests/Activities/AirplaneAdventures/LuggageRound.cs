@@ -21,6 +21,12 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
             var piece = game.conveyorBelt.ActiveLuggage.Find(one => one.CheckIsInteractbale()
                 && (one.journey.IsTimeoutEnabled || one.rigidBody.IsFree)
                 && carts.Any(cart => cart.ColorChoice == one.colorChoice) && CanTouch(one));
+            if (All<AnimalLuggage>().Find(one => one.OnConveyorBelt() && CanTouch(one)) is { } stowaway)
+            {
+                Tap(stowaway);
+                Wait(1.4f);
+                return;
+            }
             if (piece is null) return;
             if (!hasErred)
             {

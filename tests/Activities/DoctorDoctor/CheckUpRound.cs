@@ -28,7 +28,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void PlayCheck(CheckupOption option)
     {
-        Action next = option.Get<BloodPressureController>() is { } pressure ? () => Tap(pressure.pump)
+        Action next = option.Get<BloodPressureController>() is { } pressure ? () => Pump(pressure)
             : option.Get<CheckupEyeTestController>() is { } eyes ? () => LookAt(eyes)
             : option.Get<CheckupHearingController>() is { } hearing ? () => Listen(hearing.hearingMatch!)
             : option.Get<HandwashingController>() is { } washing ? () => Wash(washing)
@@ -37,6 +37,13 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         Wait(AnyOf(1.5f, 9));
         Until($"the {option.Name} is done", () => option.IsComplete, next);
         Show($"{option.Name}: done");
+    }
+
+    void Pump(BloodPressureController pressure)
+    {
+        Tap(AnyOf<Component>(pressure.pump, pressure.pump, pressure.pump, pressure.pump, The<BloodPressureDial>()));
+        // Whoever rests hears the air go out.
+        Wait(AnyOf(0, 0, 0, 0, 0, 4.5f));
     }
 
     void LookAt(CheckupEyeTestController test)
@@ -58,7 +65,14 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void Wash(HandwashingController game)
     {
+        if (game.Interaction == InteractionID.Wash && AnyOf(false, true) && All<HandwashingGerm>().Find(germ => CanTouch(germ)) is { } germ)
+            Flick(germ, .2f, .1f);
         if (game.Interaction == InteractionID.Wash) Rub(game.leftHandwashingHand, over: game.leftHandwashingHand.handImage, 2);
+        else if (game.Interaction == InteractionID.Wipe && AnyOf(false, true))
+        {
+            Tap(game.handwashingWipe);
+            Wait(2.5f);
+        }
         else if (game.Interaction == InteractionID.Wipe) Rub(game.handwashingWipe, over: game.leftHandwashingHand.handImage, 1.2f);
         else if (game.BubblesSpawned) Tap(game.leftHandwashingHand);
         else if (game.handwashingSoap.isActive)

@@ -74,6 +74,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         });
         Wait(2);
         Show("Mmh");
+        if (All<Radio>().Find(radio => CanTouch(radio)) is { } music) Tap(music);
         var eater = Family.Find(static fig => fig.IsHoldingProp) ?? hungry;
         Until("it is eaten up", () => !eater.IsHoldingProp, () =>
         {
@@ -109,5 +110,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         });
         Drag(canoe, Target.Beside(canoe, 1.2f));
         Show("Ahoy!");
+        Drag(canoe, Target.Beside(canoe, -1.2f));
+        Tap(canoe);
     }
 }
