@@ -15,6 +15,9 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     public Toilet_PSTP toilet = null!;
 
+    /// <summary>Calls for food.</summary>
+    public Transform bell = null!;
+
     public TSG_Tottle Dog = null!;
 
     /// <summary>Where the dog goes.</summary>
@@ -47,7 +50,13 @@ public class SceneController_PSTP : TrainStationController_TSG
         foodCounter.LeaveQueues(tottle);
     }
 
-    public override void HandleTimeOut() => foodCounter.server.WaveAt(null);
+    /// <summary>The cook waves, half hidden by the bell, and that hops to be rung.</summary>
+    public override void HandleTimeOut()
+    {
+        foodCounter.server.WaveAt(null);
+        bell.Wobble();
+        PlaySound(SFX.rem_mobbi_prompt_01);
+    }
 
     public void PlayCashSound() => Sound.PlayAgain(SFX.sfx_cash_register, Transform);
 
