@@ -2,6 +2,9 @@ namespace Mobbi.SpaceExplorers.Tests;
 
 sealed class LaunchRound() : Round("SpaceExplorers/Launch")
 {
+    // Seconds until somebody invites a child who does nothing, and is seen at it.
+    const float Invitation = 8.5f;
+
     protected override void Play()
     {
         var game = The<BO_SceneController>();
@@ -12,6 +15,8 @@ sealed class LaunchRound() : Round("SpaceExplorers/Launch")
         });
         if (IsHere) Wait(2.2f);
         if (IsHere) Show("Up it stands, and opens its doors");
+        if (IsHere) Wait(Invitation);
+        if (IsHere) Show("Take me along!");
         Until("two friends are on board", () => !IsHere || game.IsAstronautsLoaded, () =>
         {
             if (All<BO_Astronaut>().Find(one => CanTouch(one) && one.IsIdle()) is not { } next) return;
@@ -22,6 +27,8 @@ sealed class LaunchRound() : Round("SpaceExplorers/Launch")
             if (IsHere) Show(isFirst ? "In you go" : "And you: hop!");
             Wait(.8f);
         });
+        WaitUntil("the cart is here", () => !IsHere || game.IsPropsLoaded || game.cart.IsUnloading);
+        if (IsHere) Wait(Invitation);
         Until("three things are on board", () => !IsHere || game.IsPropsLoaded, () =>
         {
             if (All<BO_Cargo>().Find(one => one.IsWaiting && CanTouch(one)) is not { } next || !game.cart.IsUnloading) return;

@@ -20,7 +20,8 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         }
         WaitUntil("both stand on the planet", () => game.ExplorersReady);
         WaitUntil("the rover has its flag", () => !game.IsCollectingNewFlag);
-        Wait(1.5f);
+        // Both the astronaut and the rover ask to be noticed.
+        Wait(12.5f);
         Show("Where does this flag belong?");
 
         int drives = 0;
