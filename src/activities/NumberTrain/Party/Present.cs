@@ -5,6 +5,9 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public abstract class Present : CelebrationProp
 {
+    /// <summary>Seconds that it hops before it rattles.</summary>
+    const float Hop = .7f;
+
     /// <summary>Seconds between two rattles.</summary>
     static readonly Between rests = (9, 20);
 
@@ -58,6 +61,9 @@ public abstract class Present : CelebrationProp
         {
             yield return Wait.Seconds(rests.At(Chance.Share));
             if (IsDragged || PrevSnapKid is not null || Train.Instance.CurrentStation is not CelebrationStation) continue;
+            // Whatever is in there wants out.
+            animator.SetTrigger("Bounce");
+            yield return Wait.Seconds(Hop);
             animator.SetTrigger("Shake");
             Train.Instance.PlayClip(rattleClip);
         }
