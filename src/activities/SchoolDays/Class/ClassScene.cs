@@ -187,7 +187,7 @@ sealed class ClassScene : SchoolPlace
         foreach (var figure in room.figs) figure.AddAttachPoint(room.rockingHorse.attachPoint);
         var child = room.wheelChairFig;
         child.RockingHorseAP = room.rockingHorse.attachPoint;
-        child.WheelChairSpot = Seat<AttachPoint>("Place for the wheelchair", at + new Vector3(-.2f, 0, -1.15f), 200, isSeat: false);
+        child.WheelChairSpot = Seat<AttachPoint>("Place for the wheelchair", at + new Vector3(-1, 0, -.95f), 200, isSeat: false);
         child.AddAttachPoint(child.WheelChairSpot);
     }
 
@@ -218,6 +218,6 @@ sealed class ClassScene : SchoolPlace
         Tottle_CLAS[] visitors = [.. room.figs, room.wheelChairFig];
         for (int i = 0; i < visitors.Length; i++)
             visitors[i].toiletJumpPoint =
-                Seat<AttachPoint>("Place beside the toilet", new(2.35f + .72f * i, 0, i % 2 == 0 ? -.35f : .45f), 195, isSeat: false);
+                Seat<AttachPoint>("Place beside the toilet", new(2.35f + .54f * i, 0, i % 2 == 0 ? -.45f : .45f), 195, isSeat: false);
     }
 }

@@ -57,6 +57,8 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
     protected override void OnStarted()
     {
         base.OnStarted();
+        rider.assemblePoint = assemblePoint;
+        rider.toiletJumpPoint = toiletJumpPoint;
         fakeWheelChair.Touched += EnableRHDetachment;
     }
 

@@ -14,6 +14,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
             room.toilet.toiletAttachPoint.IsAvailable && room.toilet.wheelChairToiletSpot.IsAvailable);
         Count(to: 3);
         Story();
+        Wheels();
         Ride();
         Toilet();
         var confetti = ListenFor(Audio_SchoolDays.SFX.default_fireworks_mixed);
@@ -59,6 +60,38 @@ sealed class ClassRound() : Round("SchoolDays/Class")
         Show("Story time");
         Reward("all get up again", () =>
             !room.story.IsReading && !room.figs.Exists(static figure => figure.AttachPoint == figure.assemblePoint));
+    }
+
+    // The child in the wheelchair leaves it for a ride, and rolls to the toilet in it.
+    void Wheels()
+    {
+        var (child, horse, toilet) = (room.wheelChairFig, room.rockingHorse, room.toilet.wheelChairToiletSpot);
+        Until("the child in the wheelchair rides", () => child.IsRiding, () =>
+        {
+            if (horse.attachPoint.Attached is Tottle_CLAS rider)
+            {
+                if (CanTouch(rider)) Drag(rider, Target.InPicture(.42f, .6f));
+            }
+            else if (!child.WheelChairSpot.IsOccupiedBy(child)) Roll(child.WheelChairSpot);
+            else if (CanTouch(horse)) Tap(horse);
+            Wait(.5f);
+        });
+        Wait(.3f);
+        Show("A ride without wheels");
+        Until("it is back", () => !child.IsRiding, () =>
+        {
+            if (CanTouch(child.fakeWheelChair)) Tap(child.fakeWheelChair);
+            Wait(.5f);
+        });
+        Until("it is before the toilet", () => toilet.Attached is not null, () => Roll(toilet));
+        Reward("it comes back with clean hands", () => toilet.IsAvailable);
+        Wait(1.2f);
+
+        void Roll(AttachPoint place)
+        {
+            if (child is { IsIdle: true, IsBusy: false } && CanTouch(child)) Drag(child, place);
+            Wait(.5f);
+        }
     }
 
     void Ride()
