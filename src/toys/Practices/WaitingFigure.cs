@@ -13,11 +13,15 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
 {
     protected const float JumpTime = .25f;
 
+    /// <summary>Seconds for which it leaves the stools alone after a finger has put it down.</summary>
+    const float StandsFor = 6;
+
     public float dragPlaneOffset;
     public TottleCollisionHandler? collisionHandler;
 
     StandingPlace? currentStandPosition;
     Routine? playAttempt;
+    double standsUntil;
 
     /// <summary>Told by the room when the figure comes in.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
@@ -30,6 +34,9 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
 
     /// <summary>It goes to the playthings, and others to the stools.</summary>
     public abstract bool Plays { get; }
+
+    /// <summary>A small hand that has put it somewhere is slow, and still wants something of it there.</summary>
+    internal bool IsPutThere => Time.Now < standsUntil;
 
     bool IMakesRoom.StandsFree =>
         (IsIdle || CurrentState is DiscoDanceLoopState or LaughingState) && IsOnFloor && !IsLeavingScene && !IsOnSlide;
@@ -132,6 +139,7 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
+        standsUntil = Time.Now + StandsFor;
         if (!IsLeavingScene) WhenIdle(CarryOn);
     }
 

@@ -86,7 +86,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOffer, CheckForAvailableStool);
         var candidates = Keepers.Where(static keeper => !keeper.IsHoldingProp).Concat(Charges)
-            .Where(static fig => fig is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false })
+            .Where(static fig => fig is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false, IsPutThere: false })
             .OrderBy(fig => Vector3.DistanceSquared(fig.Transform.Position, stool.Transform.Position));
         foreach (var fig in candidates.Take(2)) fig.TryToGrabStool(stool);
     }
