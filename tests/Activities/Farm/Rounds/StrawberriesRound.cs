@@ -12,6 +12,9 @@ sealed class StrawberriesRound() : Round("Farm/Strawberries")
     {
         patch = The<ScrumptiousStrawberriesController>();
         Until("all berries are ripe", () => patch.CurrentCameraState == CameraState.Customer, Water);
+        WaitUntil("somebody has ordered", () => patch.plates.IsPlateReady);
+        // Some have to be shown what is wanted.
+        Wait(AnyOf(0, 9));
         Until("the last berry is eaten", () => patch.CurrentCameraState == CameraState.Growing, Serve, atMost: 400);
         Wait(1.4f);
         Show("The plants celebrate");

@@ -118,6 +118,8 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
         var (cat, bird) = (The<Cat_ROOM>(), The<Bird_ROOM>());
         Wait(3);
         Show("The bird is coming");
+        // Some only watch for a while.
+        Wait(AnyOf(0, 9));
         var scared = Watch(() => bird.CurrentPosition is Bird_ROOM.HousePosition.Garden);
         Until("the bird has flown", scared, () =>
         {

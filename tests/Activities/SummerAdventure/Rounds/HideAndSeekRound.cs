@@ -18,6 +18,8 @@ sealed class HideAndSeekRound() : Round("SummerAdventure/HideAndSeek")
             Wait(.6f);
             Show("All found!");
             if (clearing == 0) Reward("they cheer", () => cheers() || game.Station.IsAllRevealed);
+            // Some have to be shown the way.
+            Wait(AnyOf(0, 9));
             var station = game.Station;
             Until("on to the next clearing", () => game.Station != station, () =>
             {
