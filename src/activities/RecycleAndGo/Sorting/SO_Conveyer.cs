@@ -46,10 +46,13 @@ public sealed class SO_Conveyer : Component
         foreach (var bag in Bags.ToList()) bag.Park();
     }
 
-    /// <summary>Lets the first bag of one of these colours hop that can be seen. False if there is none.</summary>
+    /// <summary>Lets the first bag of one of these colours hop that is whole in the picture. False if there is none.</summary>
     public bool SignalCorrectAnswerBag(IReadOnlyCollection<Colour> correctColours)
     {
-        if (Bags.FirstOrDefault(bag => bag.IsVisible && correctColours.Contains(bag.Colour)) is not { } bag) return false;
+        const float Half = .8f;
+        var eye = Camera.Of(this);
+        if (Bags.FirstOrDefault(bag => eye.IsInPicture(bag.Transform.Position, Half) && correctColours.Contains(bag.Colour)) is not { } bag)
+            return false;
         bag.Signal();
         return true;
     }
