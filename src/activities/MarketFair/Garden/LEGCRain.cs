@@ -23,6 +23,7 @@ public sealed class LEGCRain : BaseProp
     {
         Sound.PlayOnce(SFX.default_prompt, Transform);
         Transform.PunchTurn(signal, signalDuration).Eased(Ease.InOutSine);
+        Transform.Wobble();
     }
 
     public void Rain(bool play)

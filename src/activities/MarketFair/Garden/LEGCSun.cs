@@ -20,6 +20,7 @@ public sealed class LEGCSun : AbstractTappable
     {
         if (playSound) Sound.PlayOnce(SFX.default_prompt, Transform);
         Transform.PunchTurn(punch, duration).Eased(Ease.InOutSine);
+        Transform.Wobble();
     }
 
     public void Stop()

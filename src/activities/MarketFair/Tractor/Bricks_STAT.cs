@@ -101,6 +101,7 @@ public sealed class Bricks_STAT : BaseProp
     {
         Sound.PlayOnce(SFX.default_prompt, Transform);
         Transform.PunchTurn(new(0, 0, 5), 1);
+        Transform.Wobble();
     }
 
     /// <summary>Not there, not now.</summary>
