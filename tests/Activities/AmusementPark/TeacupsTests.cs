@@ -34,4 +34,21 @@ public sealed class TeacupsTests
             Assert.Same(cup, ride.NearestCupToCamera());
         }
     }
+
+    [Fact]
+    public void Whoever_is_spun_faster_and_faster_laughs_and_then_takes_fright()
+    {
+        AmusementParkSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups"));
+        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
+        var cup = Game.ride.NearestCupToCamera()!;
+        play.RunUntil(() => cup.GetTottle()!.IsIdle);
+        List<Type> states = [];
+        for (int tap = 0; tap < 2; tap++)
+        {
+            play.Tap(Camera.Main!.ToScreen(cup.Transform.Position.Add(y: .3f)).AsVector2()).Run(.2f);
+            states.Add(cup.GetTottle()!.CurrentState!.GetType());
+        }
+        Assert.Equal([typeof(TeacupsSittingLaughingState), typeof(TeacupSittingFreakingState)], states);
+    }
 }

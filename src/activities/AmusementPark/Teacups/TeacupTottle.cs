@@ -20,8 +20,13 @@ sealed class TeacupTottle : ParkTottle, ICanAil
     public override bool Celebrate() =>
         NumBalloonsHeld > 0 ? TrySetState(new CelebratingState(new IdleWithBalloonState())) : base.Celebrate();
 
-    public override bool CanEnterState(ITottleState? state) =>
-        state is TeacupsSittingLaughingState or TeacupSittingFreakingState ? IsIdle : base.CanEnterState(state);
+    public override bool CanEnterState(ITottleState? state) => state switch
+    {
+        TeacupsSittingLaughingState => IsIdle,
+        // Whoever is spun faster and faster has begun by laughing.
+        TeacupSittingFreakingState => IsIdle || CurrentState is TeacupsSittingLaughingState,
+        _ => base.CanEnterState(state),
+    };
 
     /// <summary>Lets a balloon go, which then rises.</summary>
     /// <param name="balloon">The first that it holds, unless one is named.</param>

@@ -191,14 +191,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         game.StopSignalling();
         ResetTimeout();
         PlayAudio(AudioId.HoseSplash);
-        (SceneObject? Target, WhoseHoseWaterSpout Spout) aim = (fireman.Object, spoutFireman);
-        try { aim = GetTargetAndSpoutFromFinalBrick(lastBrick); }
-        catch (ArgumentOutOfRangeException error)
-        {
-            Log.Warning("[WhoseHoseSceneController:HandleGameComplete] Couldn't find target - using the fireman. "
-                + $"Exception ({error.Message})");
-        }
-
+        var aim = GetTargetAndSpoutFromFinalBrick(lastBrick);
         var wet = aim.Target?.Get<WhoseHoseFireman>();
         bool hasWon = aim.Target is not null && wet is null;
         float seconds = wet == fireman ? FiremanSquirt : Squirt;
@@ -235,14 +228,16 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     (SceneObject? Target, WhoseHoseWaterSpout Spout) GetTargetAndSpoutFromFinalBrick(WhoseHoseBrick finalBrick)
     {
-        return finalBrick.endPosition switch
+        switch (finalBrick.endPosition)
         {
-            WhoseHoseBrick.Position.Top => (Find(4, float.PositiveInfinity), spoutTop),
-            WhoseHoseBrick.Position.Middle => (Find(2, 3), spoutMiddle),
-            WhoseHoseBrick.Position.Bottom => (Find(-.5f, 1), spoutBottom),
-            WhoseHoseBrick.Position.Self => (fireman.Object, spoutFireman),
-            var other => throw new ArgumentOutOfRangeException(nameof(finalBrick), $"Target not found for final brick position ({other})"),
-        };
+            case WhoseHoseBrick.Position.Top: return (Find(4, float.PositiveInfinity), spoutTop);
+            case WhoseHoseBrick.Position.Middle: return (Find(2, 3), spoutMiddle);
+            case WhoseHoseBrick.Position.Bottom: return (Find(-.5f, 1), spoutBottom);
+            case var other:
+                if (other != WhoseHoseBrick.Position.Self)
+                    Log.Warning($"Target not found for final brick position ({other}): the fireman gets wet.");
+                return (fireman.Object, spoutFireman);
+        }
 
         SceneObject? Find(float above, float below) =>
             Array.Find(allTargets, target => target.IsActive && target.Transform.Position.Y > above && target.Transform.Position.Y < below);

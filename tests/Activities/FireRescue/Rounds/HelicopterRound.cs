@@ -82,6 +82,8 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     {
         var mission = game.ActiveMission!;
         bool isShown = false;
+        // Whoever does nothing is shown what to do.
+        if (AnyOf(false, false, true)) WaitUntil("it sprays by itself", () => The<HelicopterHighWaterController>().IsWaterStarted || !IsNeeded);
         foreach (var target in mission.waterTargets.ToArray())
             Until("it has had enough water", () => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true }, () =>
             {
@@ -123,6 +125,12 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         finger.Lift();
     }
 
+    void TapAny<T>() where T : Component
+    {
+        if (All<T>().Find(one => CanTouch(one)) is { } thing) Tap(thing);
+        Wait(.5f);
+    }
+
     Target Goal(Transform target) => Target.Point(() => target.Position, game.ActiveMission!.Name);
 
     void Bloom(HelicopterFlowerPatch patch)
@@ -148,6 +156,8 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         Show("In you go!");
         Drag(guest, onto: Above(4));
         WaitUntil("the guest is out again", () => !guest.IsSwimming);
+        TapAny<PoolPartyReeds>();
+        TapAny<PoolPartyPuddle>();
 
         Target Above(float x) =>
             Target.Beside(The<HelicopterPoolParty>(), x, 1, guest.dragOffset - Site.Setback - PoolModels.Middle.Z);
@@ -167,5 +177,6 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         Show("Freshly made");
         Until("it is eaten", () => !guest.IsHoldingProp, () => Tap(guest));
         Until("there is another one", () => spot.Attached is HotDogProp, () => Tap(server));
+        TapAny<HotDogParasol>();
     }
 }

@@ -26,10 +26,18 @@ sealed class DreamRound() : Round("Treehouse/Dream")
         });
         WaitUntil("the curtain is open", () => !night.dreamTransition.Object.IsActive);
         Show("At the foot of the tree");
+        bool hasComeDown = false;
         Until("he is at the top", () => flown() || night.climb.Floor == night.Tree.Top && !Dreamer.IsBusy, () =>
         {
             var floor = night.climb.Floor!;
             if (!Dreamer.IsTouchable || Dreamer.IsBusy) Wait(.5f);
+            else if (!hasComeDown && LadderBelow(floor) is { } ladder && CanTouch(ladder))
+            {
+                hasComeDown = true;
+                Tap(ladder);
+                WaitUntil("he is below again", () => night.climb.Floor != floor);
+                Show("And down");
+            }
             else if (AnyOf(true, true, false) || !TapThing(floor)) Tap(Dreamer);
             Wait(1.1f);
             Show("Up and up");
@@ -50,6 +58,9 @@ sealed class DreamRound() : Round("Treehouse/Dream")
         Show("Home by umbrella");
         Reward("all are in bed again", () => night.playBedroom, atMost: 30);
     }
+
+    // One by which he has come up.
+    Ladder? LadderBelow(TreeBlock floor) => All<Ladder>().Find(ladder => ladder.top.nextPoint?.Floor == floor);
 
     // The box, the ladder or the basket that leads on.
     bool TapThing(TreeBlock floor)
