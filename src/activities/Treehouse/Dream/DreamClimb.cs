@@ -246,8 +246,9 @@ public sealed class DreamClimb : Component
         {
             yield return errand.HopTo(() => ladder.top.Transform, Hop, .4f);
             kid.Transform.Rotation = Quaternion.Identity;
-            yield return errand.Step(done => kid.Climb(ladder.bottom, done));
+            // The view goes along, or he would climb out of the picture.
             SetFloor(ladder.bottom.Floor);
+            yield return errand.Step(done => kid.Climb(ladder.bottom, done));
         }
         finally { Arrive(); }
     }
