@@ -16,6 +16,11 @@ sealed class FishingRound() : Round("WorldAnimals/Fishing")
             Until("something hangs on the hook", hooked, Fish);
             Wait(1.8f);
             Show(boat.CurrentCatch?.Name ?? "It is gone again");
+            if (boat.CurrentCatch is ClockCatch)
+            {
+                Wait(4.5f);
+                Show("It rings");
+            }
             var isBinned = Watch(() => All<Catch>().Exists(static caught => caught.Transform.Parent is null));
             Until("it flies to the bin", isBinned, () => Tap(boat));
             Wait(.4f);

@@ -27,6 +27,8 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
         WaitUntil("the rabbit looks out", () => rabbit.CurrentState != Rabbit.State.Hidden);
         Until("the rabbit hides", () => rabbit.CurrentState == Rabbit.State.Hidden, () => Reach(rabbit), atMost: Patience);
 
+        Ride(climber.adultDeer);
+
         // Somebody in its way turns the climber round.
         Until("it is on the slope", () => climber is { CurrentStepIndex: > 1 and < 11, IsInAir: false } && !climber.IsOnTop(), Climb);
         int direction = climber.ClimbSequenceDirection;
@@ -38,6 +40,17 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
         Show("A deer is in the way");
         Until("it turns round", () => climber.ClimbSequenceDirection != direction, TapClimber);
         Reward("it goes the other way", () => !climber.IsInAir);
+    }
+
+    void Ride(Giraffe deer)
+    {
+        if (!CanTouch(climber) || !CanTouch(deer)) return;
+        Drag(climber, onto: Target.Point(() => deer.Transform.Position.Add(y: 1.6f), "the deer"));
+        Wait(.5f);
+        if (climber.Seat is not { IsMountPegForHuman: true } || !CanTouch(climber)) return;
+        Tap(climber);
+        Wait(.4f);
+        Show("A ride");
     }
 
     void Climb()
