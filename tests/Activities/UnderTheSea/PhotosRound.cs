@@ -84,6 +84,11 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         Tap(calf);
         Wait(1.5f);
         Show("The calf plays");
+        WaitUntil("it has played", () => !calf.IsAlive() || calf.IsFree);
+        if (!calf.IsAlive() || !CanTouch(calf)) return true;
+        Flick(calf, 0, .6f, seconds: .5f);
+        Wait(1);
+        Show("A leap");
         return true;
     }
 
