@@ -38,11 +38,12 @@ static class PagodaToys
             Lingers = float.PositiveInfinity,
         },
         OnCall(ThingClips.Close with { Marks = [(.24f, "Shut")] }, called: "Close"),
-        On("TapIncentive", Clip.Once("Rattling", .7f, static (pose, t) =>
+        // So far that light falls through the gap: a leaf that turns toward the child a little looks still.
+        On("TapIncentive", Clip.Once("Rattling", 1, static (pose, t) =>
         {
-            float much = Keys(t, 0, 0, .08f, 1, .7f, 0);
-            pose.Both(DoorRight, y: -11 * MathF.Abs(Swing(t, 4)) * much);
-            pose.Squash(Root, .05f * Swing(t, 4) * much);
+            float much = Keys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
+            pose.Both(DoorRight, y: -38 * MathF.Abs(Swing(t, 2)) * much);
+            pose.Squash(Root, .06f * Swing(t, 4) * much);
         })),
         Else(ThingClips.Resting))
     {
