@@ -62,8 +62,8 @@ static class SkateToys
     {
         b.Both(9.6f, x => b.Trunk(new(x, 0, 9), new(x * .97f, 15, 9), 1.5f, TreeToys.Bark.Mix(TreeToys.Plank, .25f)));
         b.Leaves(new(0x62B865), new(0x9ADB7C), new(-12.5f, 12.4f, 9, 3.4f), new(-8.2f, 13.6f, 8.4f, 3), new(-4.6f, 14.6f, 9, 2.3f),
-            new(12.5f, 12.4f, 9, 3.4f),
-            new(8.2f, 13.6f, 8.4f, 3), new(4.6f, 14.6f, 9, 2.3f));
+            new(-11.5f, 17, 10, 4.6f), new(-6, 17.6f, 10, 3.6f), new(12.5f, 12.4f, 9, 3.4f), new(8.2f, 13.6f, 8.4f, 3),
+            new(4.6f, 14.6f, 9, 2.3f), new(11.5f, 17, 10, 4.6f), new(6, 17.6f, 10, 3.6f));
         b.In(TreeToys.Bark).Tube(.09f, 6, new(-8.6f, 11.4f, 8.6f), new(0, 9.9f, 8.6f), new(8.6f, 11.4f, 8.6f));
     });
 
