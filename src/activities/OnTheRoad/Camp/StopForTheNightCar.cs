@@ -34,10 +34,19 @@ public sealed class StopForTheNightCar : AbstractTappable
         Object.IsActive = false;
     }
 
+    /// <summary>Hops on its springs for all to see.</summary>
+    public void Honk()
+    {
+        Camp.PlaySoundOnTransform(SFX.or_car_horn_01, Transform);
+        if (!HasEnteredScene) return;
+        Glides.Finish(Transform);
+        Transform.Punch(new(0, .35f, 0), .8f, vibrato: 4);
+    }
+
     protected override void HandleTap()
     {
         Camp.ResetTimeout();
-        Camp.PlaySoundOnTransform(SFX.or_car_horn_01, Transform);
+        Honk();
     }
 
     void PlayBreakAudio(int point)

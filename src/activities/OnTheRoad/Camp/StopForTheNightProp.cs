@@ -25,11 +25,12 @@ public class StopForTheNightProp : BaseProp
 
     protected static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
 
-    /// <summary>Rocks to be noticed.</summary>
+    /// <summary>Hops and rocks to be noticed.</summary>
     public void Wobble()
     {
         if (!canWobble) return;
         Transform.PunchTurn(new(0, 0, 5), 1);
+        Transform.Wobble();
     }
 
     /// <summary>Back into the caravan, whatever has become of it.</summary>

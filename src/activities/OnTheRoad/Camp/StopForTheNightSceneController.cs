@@ -103,7 +103,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         {
             foreach (var camper in Campers)
                 if (camper.IsInCar) camper.WaveAt(null);
-            PlaySoundOnTransform(SFX.or_car_horn_01, car.Transform);
+            car.Honk();
         }
         else if (!IsUnpackingDone())
         {

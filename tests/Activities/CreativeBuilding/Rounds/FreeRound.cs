@@ -47,8 +47,11 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         Wait(2);
         var counter = The<NumberCallBlock>();
         var counted = Watch(() => counter.aSource!.IsPlaying);
-        Tap(counter);
-        WaitUntil("the brick says its number", counted);
+        Until("the brick says its number", counted, () =>
+        {
+            Tap(counter);
+            Wait(.3f);
+        });
         Show("A brick that counts");
         Clear();
         Scroll("Up arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y <= arrows.scrollMin + 1);

@@ -72,6 +72,7 @@ sealed class CheckupOption : SwayingPanel
 
     public void WobbleOptionIcons()
     {
+        clipboardOption.Transform.PunchScale(new(.12f), 1, vibrato: 5);
         clipboardLeftIcon.Beckon(15 * Flat.AnySign());
         clipboardRightIcon.Beckon(15 * Flat.AnySign());
     }
