@@ -170,11 +170,14 @@ public sealed class C_PanVan : Component, IPointerClick
         TyreToFix.PunchScale(new(.3f), .5f, 4);
     }
 
-    /// <summary>The driver waves to the child, and the horn sounds.</summary>
+    /// <summary>The driver waves to the child, and the horn makes all the car hop.</summary>
     public void Signal()
     {
         Driver.Greet();
         Honk();
+        var body = anim.animator.Transform;
+        body.PunchTurn(new(0, 0, 5), .9f, vibrato: 5);
+        body.Punch(new(0, .25f, 0), .9f, vibrato: 5, elasticity: 0);
     }
 
     public void Honk() => anim.Honk();
