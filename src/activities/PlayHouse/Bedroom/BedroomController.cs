@@ -67,7 +67,9 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     {
         BedroomKidState.Sleeping => TimeoutAction.Clock,
         BedroomKidState.Transitioning => TimeoutAction.None,
-        _ when IsDay => Chance.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]),
+        // The pug may have run out.
+        _ when IsDay => Camera.Of(this).IsInPicture(pug.Transform.Position)
+            ? Chance.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]) : TimeoutAction.KidGreetsUser,
         BedroomKidState.AwakeInBed => Chance.Pick([TimeoutAction.Book, TimeoutAction.Guitar]),
         _ => TimeoutAction.TiredKid,
     });
