@@ -2,9 +2,6 @@ namespace Mobbi.SpaceExplorers.Tests;
 
 sealed class LaunchRound() : Round("SpaceExplorers/Launch")
 {
-    // Seconds until somebody invites a child who does nothing, and is seen at it.
-    const float Invitation = 8.5f;
-
     protected override void Play()
     {
         var game = The<BO_SceneController>();
@@ -15,7 +12,8 @@ sealed class LaunchRound() : Round("SpaceExplorers/Launch")
         });
         if (IsHere) Wait(2.2f);
         if (IsHere) Show("Up it stands, and opens its doors");
-        if (IsHere) Wait(Invitation);
+        // Eight seconds after the tap a friend waves.
+        if (IsHere) Wait(6.4f);
         if (IsHere) Show("Take me along!");
         Until("two friends are on board", () => !IsHere || game.IsAstronautsLoaded, () =>
         {
@@ -28,7 +26,8 @@ sealed class LaunchRound() : Round("SpaceExplorers/Launch")
             Wait(.8f);
         });
         WaitUntil("the cart is here", () => !IsHere || game.IsPropsLoaded || game.cart.IsUnloading);
-        if (IsHere) Wait(Invitation);
+        // The driver waves, and the things hop.
+        if (IsHere) Wait(8.5f);
         Until("three things are on board", () => !IsHere || game.IsPropsLoaded, () =>
         {
             if (All<BO_Cargo>().Find(one => one.IsWaiting && CanTouch(one)) is not { } next || !game.cart.IsUnloading) return;
