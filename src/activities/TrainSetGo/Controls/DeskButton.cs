@@ -2,9 +2,11 @@ using Mobbi.UI;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A thick button on the driver's desk. Pressed, it stays down for a while; it asks for that by melting into its glow.</summary>
+/// <summary>A thick button on the driver's desk. Pressed, it stays down for a while; it asks for that by growing and glowing.</summary>
 public abstract class DeskButton : Component
 {
+    const float Swelling = .2f;
+
     public Picture defaultSprite = null!, pressedSprite = null!;
 
     /// <summary>Drawn over the button, and clear as long as nothing is asked.</summary>
@@ -51,6 +53,7 @@ public abstract class DeskButton : Component
     {
         highlight.Alpha = share;
         Button.The<UiImage>().Alpha = 1 - share;
+        Button.Transform.LocalScale = new(1 + Swelling * share);
     }
 
     void StopGlowing() => highlightSequence?.Kill();
