@@ -13,13 +13,17 @@ sealed class HoseHead : Component
     // So small, nobody sees it in its outlet.
     const float Hidden = .02f;
 
-    const float SniffDegrees = 9, SniffsASecond = .45f, BlinkSeconds = .13f;
+    const float SniffDegrees = 9, SniffsASecond = .45f, BlinkSeconds = .13f, WriggleSeconds = 1.2f;
 
     public WhoseHoseSystem board = null!;
     public ModelRenderer look = null!;
     public Model awake = null!, blinking = null!;
 
-    float heading, untilBlink;
+    float heading, untilBlink, eagerness;
+    Routine? wriggle;
+
+    /// <summary>It wants to go on: twice it swells, and looks to both sides.</summary>
+    public void Wriggle() => Over(ref wriggle, WriggleSeconds, share => eagerness = MathF.Sin(MathF.Tau * share));
 
     protected override void OnUpdate()
     {
@@ -33,9 +37,11 @@ sealed class HoseHead : Component
 
         float moved = 1 - MathF.Pow(MoveKept, Time.Delta), turned = 1 - MathF.Pow(TurnKept, Time.Delta);
         Transform.LocalPosition = Transform.LocalScale.X < Hidden ? place : Blend.Between(Transform.LocalPosition, place, moved);
-        Transform.LocalScale = Blend.Between(Transform.LocalScale, isInside ? new(Hidden / 2) : brick.LocalScale, moved);
+        var size = isInside ? new(Hidden / 2) : brick.LocalScale * (1 + .5f * MathF.Abs(eagerness));
+        Transform.LocalScale = Blend.Between(Transform.LocalScale, size, moved);
         heading += MathF.IEEERemainder(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - heading, 360) * turned;
-        Transform.LocalRotation = Angle.Turn(0, 0, heading + SniffDegrees * MathF.Sin((float)Time.Now * SniffsASecond * MathF.Tau));
+        float sniff = SniffDegrees * MathF.Sin((float)Time.Now * SniffsASecond * MathF.Tau);
+        Transform.LocalRotation = Angle.Turn(0, 0, heading + 30 * eagerness + sniff);
         Blink();
     }
 

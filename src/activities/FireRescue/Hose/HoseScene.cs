@@ -91,7 +91,7 @@ sealed class HoseScene : SubScene
             template.With<ModelRenderer>().Model = model;
             template.IsActive = false;
         }
-        board.Child("Head of the hose", new Vector3(-Half, 0, 0), scale: Cell).With<HoseHead>(head =>
+        controller.head = board.Child("Head of the hose", new Vector3(-Half, 0, 0), scale: Cell).With<HoseHead>(head =>
         {
             head.board = controller.game;
             head.look = head.With<ModelRenderer>();

@@ -14,6 +14,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     const float JumpSeconds = .5f, JumpHeight = 1.5f;
 
     public WhoseHoseSystem game = null!;
+    public HoseHead head = null!;
     public SoundSource audioSource = null!;
     public SoundClip brickClickClip = null!, brickUnclickClip = null!;
 
@@ -78,11 +79,12 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         }
     }
 
-    /// <summary>Somebody waves, and the board shows where the hose can go on.</summary>
+    /// <summary>Somebody waves, the hose wriggles, and the board shows where it can go on.</summary>
     public override void HandleTimeOut()
     {
         allTottles.Shuffle();
         Array.Find(allTottles, static figure => figure.Object.IsActive)?.WaveAt(null);
+        head.Wriggle();
         game.Signal();
     }
 
