@@ -13,11 +13,11 @@ sealed class SortingRound() : Round("RecycleAndGo/Sorting")
         int level = hall.Level;
         Wait(2);
         Show("It is hungry");
-        if (hall.bins.Find(bin => bin.IsWanted && CanTouch(bin.flag)) is { } hungry) Tap(hungry.flag);
         var cheers = ListenFor("kids_cheer");
         Until("all bins are full", () => hall.Level > level || hall.bins.TrueForAll(static bin => bin.IsFull()), Sort, 400);
         Wait(.6f);
         Show("Full");
+        if (hall.bins.Find(bin => bin.IsFull() && CanTouch(bin.flag)) is { } full) Tap(full.flag);
         Reward("they cheer", cheers);
         Wait(.5f);
         Show("Up and away");
