@@ -84,6 +84,7 @@ sealed class PhotosScene : SeaPlace
         diver.hiClip = Sound.Clip("vo_character_hi");
         person.The<DiverSwimming>().swimClip = SeaSounds.Blub();
         AddShadow(person, 4);
+        person.The<Animator>().SetBool("isHoldingItem", true);
         var camera = person.The(Hold.BothHands).Hang(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
 
         var canvas = Add<UiRoot>(name: "Photos");
