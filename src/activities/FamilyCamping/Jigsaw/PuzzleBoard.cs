@@ -69,7 +69,7 @@ public sealed class PuzzleBoard : Component
 
     protected override void OnDisabled() => buttonPanel.OnDifficultySelected -= HandleDificultySet;
 
-    protected override void OnUpdate() => startSign.LocalScale = new(1 + .1f * Timing.Swing((float)(Time.Now % 100), .8f));
+    protected override void OnUpdate() => startSign.LocalScale = new(1 + .18f * Timing.Swing((float)(Time.Now % 100), .8f));
 
     Glide SlideTo(float y, float seconds)
     {
