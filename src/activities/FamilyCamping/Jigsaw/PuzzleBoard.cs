@@ -7,6 +7,9 @@ public sealed class PuzzleBoard : Component
 {
     const float Above = 1550;
 
+    /// <summary>Seconds that the child has to look and choose before the sign asks, and for which it then throbs.</summary>
+    const float Pause = 8, Throbbing = 1.5f;
+
     public UiImage borderImage = null!, puzzleImage = null!;
     public SelectionButtonPanel buttonPanel = null!;
 
@@ -17,6 +20,7 @@ public sealed class PuzzleBoard : Component
     public Transform startSign = null!;
 
     Glide? slide;
+    double chosenAt;
 
     public event Action<JigsawPuzzleSelectionData>? OnDifficultySelected;
 
@@ -52,6 +56,7 @@ public sealed class PuzzleBoard : Component
 
     public void SetBorderColorAndLevel(JigsawPuzzleSelectionData data)
     {
+        chosenAt = Time.Now;
         buttonPanel.SetDifficultyLevel(data.Level);
         Glides.Kill(borderImage);
         Glides.To(borderImage, () => (Colour)borderImage.Colour, (Colour)data.Color, .25f, colour => borderImage.Colour = colour);
@@ -69,7 +74,11 @@ public sealed class PuzzleBoard : Component
 
     protected override void OnDisabled() => buttonPanel.OnDifficultySelected -= HandleDificultySet;
 
-    protected override void OnUpdate() => startSign.LocalScale = new(1 + .18f * Timing.Swing((float)(Time.Now % 100), .8f));
+    protected override void OnUpdate()
+    {
+        float since = (float)((Time.Now - chosenAt) % (Pause + Throbbing));
+        startSign.LocalScale = new(since < Pause ? 1 + .05f * Timing.Swing(since, .75f) : 1 + .5f * MathF.Abs(Timing.Swing(since - Pause, 1)));
+    }
 
     Glide SlideTo(float y, float seconds)
     {
