@@ -76,7 +76,7 @@ public sealed class CountingGame : Component
     public void SayNumber() => numbers.Read(CurrentRound);
 
     /// <summary>Shows what waits in the open cupboard.</summary>
-    public void PointOut() => Pop(Waiting);
+    public void PointOut() => Pop(Waiting, .35f);
 
     protected override void OnStarted()
     {
@@ -109,12 +109,12 @@ public sealed class CountingGame : Component
         var thing = waiting = currentCountingObject.Object.Copy(isActive: true).The<BaseProp>();
         thing.AddAttachPoints(Spots);
         thing.AttachToPoint(templateOriginalPoint);
-        Pop(thing);
+        Pop(thing, .1f);
         thing.OnTap += HandleObjectTap;
         Sound.PlayOnce(SFX.sd_item_spawn, thing.Transform);
     }
 
-    static void Pop(BaseProp? thing) => thing?.Transform.PunchScale(.1f * thing.Transform.LocalScale, .5f, 7);
+    static void Pop(BaseProp? thing, float much) => thing?.Transform.PunchScale(much * thing.Transform.LocalScale, .5f, 7);
 
     IEnumerator<Wait> RevealMarkers(float delay)
     {

@@ -13,6 +13,8 @@ sealed class ClassRound() : Round("SchoolDays/Class")
         WaitUntil("the camera looks at the class", () =>
             room.toilet.toiletAttachPoint.IsAvailable && room.toilet.wheelChairToiletSpot.IsAvailable);
         Count(to: 3);
+        Wait(8.5f);
+        Show("Here is more to count");
         Story();
         Wheels();
         Ride();
