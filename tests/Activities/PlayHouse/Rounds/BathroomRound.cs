@@ -32,7 +32,14 @@ sealed class BathroomRound() : HouseRound("Bathroom")
     void Put(BathroomCharacter figure, BathroomSpot spot)
     {
         if (WashesFirst()) return;
-        if (spot.Visitor is not { } other || other == figure) Carry(figure, spot.OccupyPeg.Transform.Position);
+        // Whoever stands near goes there by himself.
+        if (figure.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(figure.Transform) && CanTouch(spot)
+            && AnyOf(true, false))
+        {
+            Tap(spot);
+            Wait(1);
+        }
+        else if (spot.Visitor is not { } other || other == figure) Carry(figure, spot.OccupyPeg.Transform.Position);
         else if (CanTouch(other)) Carry(other, new(-.5f, 0, -1.25f));
     }
 
