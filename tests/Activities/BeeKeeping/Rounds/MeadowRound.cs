@@ -13,6 +13,12 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
         var hive = The<Hive_BFLY>();
         Wait(1.5f);
         Show("Where are the flowers?");
+        if (Bee.AttachPoint == hive.attachPoint && meadow.flowers.Find(flower => CanTouch(flower)) is { } near)
+        {
+            Tap(near);
+            Wait(1);
+            Show("The bee wants to be led there");
+        }
         var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
         Until("there is pollen enough", () => meadow.pollen.PollenCount >= meadow.pollen.Goal, () =>
         {

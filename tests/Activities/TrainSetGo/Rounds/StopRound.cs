@@ -25,6 +25,13 @@ sealed class StopRound() : StationRound<SceneController_PSTP>("Stop")
         });
         Reward("the guest has had enough", eater.HasEmptyHands);
 
+        if (Station.Tottles.FirstOrDefault(guest => guest.pets.Count > 0 && CanTouch(guest)) is { } owner && CanTouch(Station.Dog))
+        {
+            Drag(Station.Dog, onto: Target.Beside(owner, 0, 1));
+            Wait(.5f);
+            Show("There you are!");
+        }
+
         var flushed = ListenFor("toilet_flush");
         Until("somebody sits down on the toilet", () => !Toilet.toiletPoint!.IsAvailable && !Toilet.IsFlushing, () =>
         {

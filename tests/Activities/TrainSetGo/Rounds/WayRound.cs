@@ -19,6 +19,7 @@ sealed class WayRound() : Round("TrainSetGo/Way")
             Tap("Stop");
             WaitUntil("the train stands", () => Train.sSpeed == 0 || !TheLine.IsDrivingInterfaceShown);
         }
+        if (Scenes.FindAll<IncidentalBird_TSG>().Find(bird => CanTouch(bird)) is { } bird) Tap(bird);
         Until("it comes to a station", () => !IsHere, () =>
         {
             if (CanDrive()) Hold("Go", "something is in the way", () => !TheLine.IsDrivingInterfaceShown, atMost: 90);

@@ -22,7 +22,7 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
         Show("The first brick calls a carriage");
         Build("Chimneys", cart: 0, x: 1.6f, y: 2.4f);
         Build("Carriages", cart: 1, x: 0, y: Deck);
-        Build("Cargo", cart: 2, x: 0, y: Deck);
+        Build(AnyOf("Cargo", "Numbers"), cart: 2, x: 0, y: Deck);
         Show("The whole train");
 
         Tap("Done");
