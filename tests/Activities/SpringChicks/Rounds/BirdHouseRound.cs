@@ -20,6 +20,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         if (Bricks > 12) Clear();
         if (game.Birds.Count(static bird => bird.IsAlive()) < 8) Hatch(AnyOf(true, false));
         else Sing();
+        Seat(AnyOf(All<Tottle_TWET>()));
         Clear();
         Show("The birds hop down");
     }
@@ -91,15 +92,25 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         }
         var slot = AnyOf(slots);
         var piece = slot.prefabs[0].PrefabTransform.The<BuildComponent>();
-        // Low ones first: the house is to stay in the picture.
-        var places = Building.AnchoredBricks.SelectMany(below =>
-            below.attachPointVariations.Where(places => places.BaseTypeID == piece.baseTypeID)
-            .SelectMany(static places => places.BuildAttachPoints))
-                .Where(static place => place.IsAvailable && place.Transform.Position.Y < 5).ToList();
+        var places = PlacesFor(piece);
         if (places.Count == 0) Clear();
         else Drag(slot, onto: AnyOf(places));
         Wait(.5f);
     }
+
+    void Seat(Tottle_TWET friend)
+    {
+        if (PlacesFor(friend.The<BuildComponent>()).Find(place => CanSee(place)) is not { } place || !CanTouch(friend)) return;
+        Drag(friend, onto: place);
+        Wait(1);
+        Show("A seat with a view");
+    }
+
+    // Low ones: the house is to stay in the picture.
+    List<BuildAttachPoint> PlacesFor(BuildComponent piece) =>
+        [.. Building.AnchoredBricks.SelectMany(below => below.attachPointVariations)
+            .Where(places => places.BaseTypeID == piece.baseTypeID).SelectMany(static places => places.BuildAttachPoints)
+            .Where(static place => place.IsAvailable && place.Transform.Position.Y < 5)];
 
     void Clear()
     {
