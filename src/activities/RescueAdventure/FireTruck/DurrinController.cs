@@ -42,6 +42,13 @@ public sealed class DurrinController : TruckFireman
         yield return Wait.For(JumpAndBoard());
     }
 
+    protected override void Greet()
+    {
+        this.LookAtViewer(2);
+        Trigger("WaveAside", .3f);
+        PlayOnce(hiClip);
+    }
+
     protected override void HandleWaterOver()
     {
         base.HandleWaterOver();

@@ -159,6 +159,8 @@ public abstract class TruckFireman : Human
         else ExpressionChange(HumanExpression.Pleased, 1);
     }
 
+    protected virtual void Greet() => this.WaveAtViewer();
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -268,7 +270,7 @@ public abstract class TruckFireman : Human
         while (!game.fireTruck.IsDriving)
         {
             yield return Wait.Seconds(WaveInterval);
-            if (!IsSquirtingWater) this.WaveAtViewer();
+            if (!IsSquirtingWater) Greet();
         }
     }
 }

@@ -8,6 +8,13 @@ using static Joint;
 /// <summary>Movements of the play set's own.</summary>
 static class RescueClips
 {
+    /// <summary>On a perch that looks along the engine: he turns to the viewer for it, and his nozzle stays below.</summary>
+    public static readonly Clip WavingAside = Clip.Once("Waving-Aside", 1.6f, static (pose, t) =>
+    {
+        FigureClips.WavingLeft.Apply(pose, t);
+        pose.Turn(Root, y: 80 * Keys(t, 0, 0, .25f, 1, 1.3f, 1, 1.6f, 0));
+    });
+
     /// <summary>Both hands on the hose. Its time is how far: 0 sprays the ground before his feet, 1 halfway up the sky.</summary>
     public static readonly Clip Spraying = Clip.Once("Spraying", 1, static (pose, t) =>
     {

@@ -19,6 +19,9 @@ static class RescueMoves
     public static readonly AnimatorController Fireman = AnimalMoves.Person
         .Spelt("ShakeOffWater = Shake")
         .With("Fireman",
+            // The nozzle is in his right hand.
+            On("Wave", FigureClips.WavingLeft, "walkSpeed < .3", called: "Wave"),
+            On("WaveAside", RescueClips.WavingAside, called: "WaveAside"),
             On("initialStart", RescueClips.PressedBack, called: "SettingOut"),
             On("suddenSpeed", RescueClips.PressedBack),
             On("suddenStop", RescueClips.ThrownForward),

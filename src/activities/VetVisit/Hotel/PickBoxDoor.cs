@@ -5,14 +5,20 @@ namespace Mobbi.AtTheVet;
 /// <summary>The door of a box: it can ask for a tap, and shuts when it is told to, wherever it is.</summary>
 sealed class PickBoxDoor : TappableWindowOrDoor
 {
+    /// <summary>Of the way open, when it asks: so far that a child sees it, and not what is behind it.</summary>
+    const float Ajar = .4f;
+
+    /// <summary>Swings ajar and shut again, twice.</summary>
     public void SignalDoor()
     {
         if (isOpen) return;
         Glides.Finish(swingingTransform!);
         var leaf = swingingTransform!;
-        Glides.Row(leaf)
-            .Append(leaf.TurnLocalTo(openRotation * .25f, .15f).Eased(Ease.OutBack))
-            .Append(leaf.TurnLocalTo(leaf.LocalRotation, .25f).Eased(Ease.OutBounce));
+        var shut = leaf.LocalRotation;
+        var row = Glides.Row(leaf);
+        for (int i = 0; i < 2; i++)
+            row.Append(leaf.TurnLocalTo(openRotation * Ajar, .15f).Eased(Ease.OutBack))
+                .Append(leaf.TurnLocalTo(shut, .25f).Eased(Ease.OutBounce));
     }
 
     protected override void OnCreated()
