@@ -254,4 +254,22 @@ public sealed class BarnyardTests
         Assert.All(cow.Draggable.snapPegs.Where(peg => peg.Transform.Parent == yard.barn.Transform && peg.Transform.Position.Z > door + 1),
             peg => Assert.True(peg.Transform.Position.Z - nose > door));
     }
+
+    [Fact]
+    public void Nobody_invites_from_behind_a_shut_door()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        for (int taps = 0; taps < 2; taps++)
+            foreach (var door in yard.barn.Doors) play.Tap(door).Run(1);
+        FarmCharacter[] indoors = [yard.cow, yard.calf, yard.piglet, yard.lamb, .. yard.hens];
+        Assert.DoesNotContain(indoors, animal => animal.IsAsleep);
+
+        for (int i = 0; i < 30; i++)
+        {
+            yard.HandleTimeOut();
+            play.Run(.2f);
+            Assert.DoesNotContain(indoors, animal => animal.animator.IsIn("Dancing"));
+        }
+    }
 }
