@@ -78,12 +78,12 @@ static class Avoidance
         return true;
     }
 
-    /// <summary>Whether somebody stands near it who has nowhere to go.</summary>
+    /// <summary>Whether somebody stands near it who has nowhere to go, or has lost all patience as well: two who meet in a gap.</summary>
     public static bool IsBesideIdler(Walker self, WalkArea? area)
     {
         if (area is null) return false;
         foreach (var other in area.Walkers)
-            if (other != self && !other.HasPath
+            if (other != self && (!other.HasPath || other.Patience <= 0)
                 && Vector2.Distance(self.Place, other.Place) < MathF.Max(2 * (self.Radius + other.Radius), Close)) return true;
         return false;
     }

@@ -193,6 +193,19 @@ public class WalkerTests
     }
 
     [Fact]
+    public void Two_who_meet_in_a_narrow_passage_get_past_each_other()
+    {
+        Block(-5.7f, 0, 10, 3);
+        Block(5.7f, 0, 10, 3);
+        Walker first = Stand(0, -3, static walker => (walker.Priority, walker.Speed) = (0, 2.4f)),
+            second = Stand(0, 3, static walker => walker.Speed = 3);
+        first.Destination = new(0, 0, 3.5f);
+        second.Destination = new(0, 0, -3.5f);
+        World.Run(25);
+        Assert.Equal((first.Destination, second.Destination), (first.Transform.Position, second.Transform.Position));
+    }
+
+    [Fact]
     public void Code_stops_it_moves_it_and_sends_it_on()
     {
         var walker = Stand(-5, 0);
