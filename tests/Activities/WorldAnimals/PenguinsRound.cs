@@ -12,9 +12,6 @@ sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
     bool IsBack(Penguin penguin) => penguin.OccupiedStep is not null || game.queueLine.QueueingPenguins.Contains(penguin)
         || game.skittleLine.QueueingPenguins.Contains(penguin);
 
-    // From the first moment on, and without a pause.
-    protected override bool? IsInviting => All<Penguin>().Exists(static penguin => penguin.animator.IsIn("Excited2"));
-
     protected override void Play()
     {
         game = The<PenguinsGameController>();
