@@ -313,7 +313,9 @@ public sealed class Climber : Human
         PlayOnce(sadClip);
         SetTemporaryObjectOfInterest(topPoint.Transform, 2, true);
         yield return Wait.Seconds(2);
+        // A sad face alone is easily missed.
         LookAtChild(2);
+        Trigger("Wave", .2f);
         yield return Wait.Seconds(2);
         if (invitationCount == 1 && !isInAir)
         {
