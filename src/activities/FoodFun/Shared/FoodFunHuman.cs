@@ -36,16 +36,8 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     public virtual void PlayEffortEndAudio() => PlayOnce(effortEndClip);
 
-    /// <summary>With full hands only by a look and a word: what they hold would hang in the air.</summary>
-    protected void WaveAtCamera()
-    {
-        if (HasEmptyHands) WaveAt(Camera.Of(this).Transform);
-        else
-        {
-            LookAtCamera(3);
-            PlayOnce(hiClip);
-        }
-    }
+    /// <summary>With full hands they rock what they hold.</summary>
+    protected void WaveAtCamera() => WaveAt(Camera.Of(this).Transform);
 
     protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, seconds, true);
 
