@@ -34,8 +34,11 @@ sealed class DreamRound() : Round("Treehouse/Dream")
             else if (!hasComeDown && LadderBelow(floor) is { } ladder && CanTouch(ladder))
             {
                 hasComeDown = true;
-                Tap(ladder);
-                WaitUntil("he is below again", () => night.climb.Floor != floor);
+                Until("he is below again", () => night.climb.Floor != floor, () =>
+                {
+                    if (CanTouch(ladder)) Tap(ladder);
+                    Wait(1.2f);
+                });
                 Show("And down");
             }
             else if (AnyOf(true, true, false) || !TapThing(floor)) Tap(Dreamer);
