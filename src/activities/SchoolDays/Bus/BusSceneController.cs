@@ -79,8 +79,17 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         EndSong();
     }
 
-    /// <summary>Nobody is invited here: there is always something on its way.</summary>
-    public override void HandleTimeOut() { }
+    /// <summary>
+    /// On the road there is always something on its way. At a stop the child who waits there waves or hops, and then the driver waves.
+    /// </summary>
+    public override void HandleTimeOut()
+    {
+        if (!isWaitingForTap) return;
+        if (MaySetOff) driver.WaveAt(null);
+        else if (stops.ActiveStop?.kid is not { IsIdle: true, IsBusy: false } kid) return;
+        else if (Chance.Happens(.5f)) kid.WaveAt(null);
+        else kid.Celebrate();
+    }
 
     /// <summary>Whoever comes back finds the bus on the road.</summary>
     protected override void Prepare()
