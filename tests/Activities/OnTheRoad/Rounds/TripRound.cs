@@ -20,6 +20,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         {
             Drag(game.Car, Target.Beside(game.Car, .5f, 0, -1.2f));
             Show("Another lane");
+            Tap(Target.Point(() => game.Background.lanes[0].Position.Add(x: 2.5f), "the far lane"));
             Until("the music is livelier", () => game.radio.station > 2, () => Tap(game.radio.up));
             Show("Faster!");
             FillCard();
