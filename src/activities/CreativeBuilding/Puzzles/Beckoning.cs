@@ -3,12 +3,9 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Draws attention to the large picture until somebody touches it: then it goes on.</summary>
 public sealed class Beckoning : Component
 {
-    const float Every = 3;
+    const float Every = 7;
 
     public ReferencePanel panel = null!;
-
-    /// <summary>Whose size changes.</summary>
-    public SceneObject picture = null!;
 
     float passed;
 
@@ -17,7 +14,7 @@ public sealed class Beckoning : Component
         passed = panel.IsEnlarged ? passed + Time.Delta : 0;
         if (passed < Every) return;
         passed = 0;
-        picture.Act("Pulse");
+        panel.Object.Act("Pulse");
         panel.freeBuildController.PlayPromptAudio();
     }
 }

@@ -47,9 +47,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         panel.referencePanelImage = panel.The<UiImage>();
         panel.revealClip = Sound.Clip("panel_reveal");
         panel.toggleClip = Sound.Clip("MenuPanelSound");
-        var beckoning = panel.With<Beckoning>();
-        beckoning.panel = panel;
-        beckoning.picture = panel.referenceImage.Object;
+        panel.With<Beckoning>().panel = panel;
         return panel;
     }
 
