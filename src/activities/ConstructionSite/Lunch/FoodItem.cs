@@ -89,7 +89,8 @@ public sealed class FoodItem : DraggedFood
             if (Time.Now >= due)
             {
                 due += promptTimeOut;
-                look.Object.Act("Bounce");
+                look.Transform.Wobble();
+                if (Lunch.foodStall.ServedFood == this) Lunch.foodStall.sauce.Beckon();
                 Lunch.PlayPropmtAudio();
             }
             yield return Wait.Frame;

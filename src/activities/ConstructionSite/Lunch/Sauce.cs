@@ -23,6 +23,12 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     public void UnregisterFoodItem(FoodItem foodItem) => foodItems.Remove(foodItem);
 
+    /// <summary>Hops where it stands: there is food to go with it.</summary>
+    public void Beckon()
+    {
+        if (touchEventData is null) Transform.Wobble();
+    }
+
     public void OnPointerDown(PointerEvent finger)
     {
         if (touchEventData is not { IsDown: true }) touchEventData = finger;
@@ -81,6 +87,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         var plane = TimeForBreakActivityController.Instance.FoodDragPlane;
         var speed = Vector3.Zero;
         Sound.Play("item_pickup", Transform);
+        Glides.Finish(Transform);
         for (prefSnapFoodItem = null; finger == touchEventData && finger.IsDown;)
         {
             var food = GetSnapFoodItem(finger);
