@@ -147,8 +147,9 @@ sealed class HideAndSeekScene : AdventurePlace
     void Hive(Transform on, Vector3 at)
     {
         using var _ = Upon(on);
-        Add(Toy.Stump(), at, scale: 2).Answers("sfx_wood_knock");
         var hive = Add(Toy.Hive(), at + new Vector3(0, .8f, 0), ToChild, 1.4f).With<WO_BeeHive>();
+        // Whoever taps that wants the bees; and often somebody stands before it.
+        Add(Toy.Stump(), at, scale: 2).Transform.Hang(hive.Transform, keepWorld: true);
         // The hive faces the child, and they fly across the clearing.
         var round = hive.Object.Child("Round of the bees", new(0, 1, 0), new(0, 180, 0));
         round.With<WayPath>(static path =>
