@@ -1,8 +1,8 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Every few touches a small hand comes down beside a thing, or lets go beside the place that it was brought to: by less than a fingertip,
-/// which must make no difference.
+/// Every few touches a small hand comes down beside a thing, or lets go beside the place that it was brought to: by less than a fingertip.
+/// Or it rests on what it taps. None of that must make a difference.
 /// </summary>
 sealed class Clumsiness(int seed)
 {
@@ -17,7 +17,14 @@ sealed class Clumsiness(int seed)
     // Fingertips by which every other thing is further away: no hand can choose between two that are equally near.
     const float Clear = .25f;
 
+    // Seconds for which a finger stays on what it taps.
+    const float Quick = .08f, Slow = .5f, Slowest = 1;
+
     readonly Random random = new(seed);
+    SceneObject? turner;
+
+    /// <summary>It always rests, as the smallest do.</summary>
+    public bool IsSlow { get; init; }
 
     /// <summary>From the spot on a thing that a finger goes for to the one where it comes down.</summary>
     public Vector2 Press(SceneObject thing, Vector2 spot)
@@ -30,10 +37,25 @@ sealed class Clumsiness(int seed)
         return IsClear(miss, aside + Clear * Pointers.Fingertip, thing) ? miss : spot;
     }
 
+    /// <summary>For how long a finger that has come down rests, to tap.</summary>
+    public float Rest(PointerEvent touch) =>
+        touch.Pressed == turner || TimesFingers(touch.Pressed) || !IsSlow && random.Next(OneIn) > 0
+            ? Quick : float.Lerp(Slow, Slowest, random.NextSingle());
+
+    /// <summary>Whoever has answered a long press, such as by turning round, is tapped quickly from then on.</summary>
+    public void Learn(PointerEvent touch)
+    {
+        if (touch is { CanClick: false, IsDragging: false }) turner = touch.Pressed;
+    }
+
     /// <summary>How far beside its goal a thing is let go.</summary>
     public Vector2 Drop() => random.Next(OneIn) > 0 ? default : Most * Pointers.Fingertip * random.NextSingle() * AnyWay();
 
     Vector2 AnyWay() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
+
+    // It may have a limit of its own: who gets no answer presses more quickly.
+    static bool TimesFingers(SceneObject? thing) =>
+        thing?.GetAll<IPointerUp>().Exists(static part => part is not (MobbiTouchInput or UiControl)) == true;
 
     // A finger beside one shall not press it.
     static bool IsButton(in PointerHit? top) => top is { IsSolid: true, Shape: not UiGraphic { IsPiece: true } };

@@ -93,7 +93,9 @@ public abstract class Round(string place)
     protected void Tap(Target target)
     {
         var finger = sitting.Press(target, isTap: true);
-        Wait(.08f);
+        var touch = Pointers.Fingers.First(down => down.Id == finger.Id);
+        Wait(sitting.Hand.Rest(touch));
+        sitting.Hand.Learn(touch);
         sitting.Note(target.IsNamed ? $"Tap: {target}" : "A tap", Moment.Rank.Deed);
         finger.Lift();
         Wait(.2f);

@@ -11,6 +11,9 @@ public sealed record Setting(Func<Round> NewRound, string Trial, int Seed = 1, s
 
     internal (int Width, int Height) Window { get; init; } = Usual;
 
+    /// <summary>The player's finger rests on all that it taps.</summary>
+    internal bool IsSlow { get; init; }
+
     /// <summary>Seconds that the random child has for each of its spells.</summary>
     internal int Spell { get; init; } = UsualSpell;
 

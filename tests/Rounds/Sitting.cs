@@ -22,7 +22,7 @@ public sealed class Sitting : IDisposable
     {
         this.setting = setting;
         Dice = new(setting.Seed);
-        Hand = new(setting.Seed);
+        Hand = new(setting.Seed) { IsSlow = setting.IsSlow };
         Tour = setting.NewRound().NewTour();
         Tour.Sitting = this;
         World.End();

@@ -8,7 +8,7 @@ public static class Trial
     public static IReadOnlyDictionary<string, Action<Setting>> All { get; } = new Dictionary<string, Action<Setting>>
     {
         ["start 16:9"] = FromTheStart,
-        ["start 4:3"] = setting => FromTheStart(setting with { Window = (960, 720) }),
+        ["start 4:3"] = setting => FromTheStart(setting with { Window = (960, 720), IsSlow = true }),
         ["start 21:9"] = setting => FromTheStart(setting with { Window = (1680, 720) }),
         ["child"] = AfterTheChild,
         ["leaving"] = LeavingTrial.Run,
