@@ -21,7 +21,7 @@ sealed class Clumsiness(int seed)
     const float Quick = .08f, Slow = .5f, Slowest = 1;
 
     readonly Random random = new(seed);
-    SceneObject? turner;
+    PointerEvent? slow;
 
     /// <summary>It always rests, as the smallest do.</summary>
     public bool IsSlow { get; init; }
@@ -37,15 +37,15 @@ sealed class Clumsiness(int seed)
         return IsClear(miss, aside + Clear * Pointers.Fingertip, thing) ? miss : spot;
     }
 
-    /// <summary>For how long a finger that has come down rests, to tap.</summary>
-    public float Rest(PointerEvent touch) =>
-        touch.Pressed == turner || TimesFingers(touch.Pressed) || !IsSlow && random.Next(OneIn) > 0
-            ? Quick : float.Lerp(Slow, Slowest, random.NextSingle());
-
-    /// <summary>Whoever has answered a long press, such as by turning round, is tapped quickly from then on.</summary>
-    public void Learn(PointerEvent touch)
+    /// <summary>
+    /// For how long a finger that has come down rests, to tap. What has answered a slow press in another way, or may have a time limit of its
+    /// own, gets a quick one the next time.
+    /// </summary>
+    public float Rest(PointerEvent touch)
     {
-        if (touch is { CanClick: false, IsDragging: false }) turner = touch.Pressed;
+        bool hurries = slow?.First.Pressed == touch.Pressed && (!slow!.CanClick || TimesFingers(touch.Pressed));
+        slow = !hurries && (IsSlow || random.Next(OneIn) == 0) ? touch : null;
+        return slow is null ? Quick : float.Lerp(Slow, Slowest, random.NextSingle());
     }
 
     /// <summary>How far beside its goal a thing is let go.</summary>
@@ -53,7 +53,6 @@ sealed class Clumsiness(int seed)
 
     Vector2 AnyWay() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
 
-    // It may have a limit of its own: who gets no answer presses more quickly.
     static bool TimesFingers(SceneObject? thing) =>
         thing?.GetAll<IPointerUp>().Exists(static part => part is not (MobbiTouchInput or UiControl)) == true;
 

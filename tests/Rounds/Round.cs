@@ -93,9 +93,7 @@ public abstract class Round(string place)
     protected void Tap(Target target)
     {
         var finger = sitting.Press(target, isTap: true);
-        var touch = Pointers.Fingers.First(down => down.Id == finger.Id);
-        Wait(sitting.Hand.Rest(touch));
-        sitting.Hand.Learn(touch);
+        Wait(sitting.Hand.Rest(Pointers.Fingers.First(down => down.Id == finger.Id)));
         sitting.Note(target.IsNamed ? $"Tap: {target}" : "A tap", Moment.Rank.Deed);
         finger.Lift();
         Wait(.2f);

@@ -37,11 +37,18 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
     protected override void OnCreated()
     {
         base.OnCreated();
-        drum.OnTap += _ =>
-        {
-            if (!IsRolling && !(flaw == Flaw.WonOnlyOnce && Rolls == 3)) Routines.Add(Run(Roll()));
-        };
+        if (flaw == Flaw.OnlyQuickTaps)
+            drum.Object.GetOrAdd<MobbiTouchInput>().OnTouch += (_, _, type) =>
+            {
+                if (type == MobbiTouchInputType.Tap) Begin();
+            };
+        else drum.OnTap += _ => Begin();
         if (flaw == Flaw.BusyAfterDrag) drum.OnDragBegin += (_, _) => IsRolling = true;
+    }
+
+    void Begin()
+    {
+        if (!IsRolling && !(flaw == Flaw.WonOnlyOnce && Rolls == 3)) Routines.Add(Run(Roll()));
     }
 
     // Recorded numbers are asked for by whoever counts, so nothing keeps them quiet.

@@ -5,5 +5,5 @@ public enum Flaw
 {
     None, WonOnlyOnce, UnderButton, UnderButtonWhenNarrow, Covered, Ridden, Laden, Hidden, TooSmall, BusyAfterDrag, BusyAfterLeaving,
     LoopPlaysOn, CheersInNextPlace, MusicPlaysOn, UnknownMovement, UnknownSound, NoPlayTime, NeverInvites, NeverStopsTalking, PilesUp,
-    Throws, OutOfReach, RollsAway, Swallowed, GoneTooSoon, TakenAway, Leaps, GetsUp,
+    Throws, OutOfReach, RollsAway, Swallowed, GoneTooSoon, TakenAway, Leaps, GetsUp, OnlyQuickTaps,
 }

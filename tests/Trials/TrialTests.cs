@@ -16,6 +16,7 @@ public sealed class TrialTests
     [InlineData(Flaw.UnderButtonWhenNarrow, "start 4:3", "lies under the button \"Right arrow\"")]
     [InlineData(Flaw.Covered, "start 16:9", "a finger there means \"Cushion\"")]
     [InlineData(Flaw.TooSmall, "start 16:9", "it is too small")]
+    [InlineData(Flaw.OnlyQuickTaps, "start 4:3", "never came true that the third roll is over")]
     [InlineData(Flaw.UnknownMovement, "start 16:9", "A movement is asked for by a name that nothing has")]
     [InlineData(Flaw.UnknownSound, "start 16:9", "The sound \"zzyzx\" is asked for")]
     [InlineData(Flaw.Throws, "start 16:9", "The skin has burst")]
@@ -57,10 +58,10 @@ public sealed class TrialTests
     [Theory]
     [InlineData(Flaw.None)]
     [InlineData(Flaw.Hidden)]
-    public void A_hand_that_misses_a_toy_by_a_fingertip_takes_it_and_stays_in_the_place(Flaw flaw)
+    public void A_slow_hand_that_misses_a_toy_by_a_fingertip_takes_it_and_stays_in_the_place(Flaw flaw)
     {
         Band.Register(flaw);
-        Trial.Run(new(() => new ShoveRound(), "start 16:9"));
+        Trial.Run(new(() => new ShoveRound(), "start 4:3"));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Toybox;
 static class Gesture
 {
     // Seconds within which a finger beside a thing may have tapped it.
-    const float LongestTap = .5f;
+    const float LongestTap = 1;
 
     public static void Press(PointerEvent finger)
     {

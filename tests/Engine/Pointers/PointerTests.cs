@@ -149,12 +149,16 @@ public sealed class PointerTests
         Assert.Empty(errors);
     }
 
-    [Fact]
-    public void A_tap_beside_a_button_presses_it_and_a_drag_from_there_is_for_the_backdrop()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.9f)]
+    public void A_tap_beside_a_button_presses_it_and_a_drag_from_there_is_for_the_backdrop(float rest)
     {
         Ground();
         Box("button").With<Button>();
-        Touch(1, .8f);
+        Pointers.Press(1, At(.8f));
+        World.Run(rest);
+        Pointers.Release(1);
         World.Run(.1f);
         Assert.Equal(["ground down", "ground up", "ground click", "button down", "button up", "button click"], Told);
         Touch(1, .8f, 1.5f);
