@@ -43,7 +43,7 @@ sealed class Clumsiness(int seed)
     /// </summary>
     public float Rest(PointerEvent touch)
     {
-        bool hurries = slow?.First.Pressed == touch.Pressed && (!slow!.CanClick || TimesFingers(touch.Pressed));
+        bool hurries = slow is not null && slow.First.Pressed == touch.Pressed && (!slow.CanClick || TimesFingers(touch.Pressed));
         slow = !hurries && (IsSlow || random.Next(OneIn) == 0) ? touch : null;
         return slow is null ? Quick : float.Lerp(Slow, Slowest, random.NextSingle());
     }
