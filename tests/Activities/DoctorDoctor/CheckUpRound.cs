@@ -44,7 +44,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         if (AnyOf(false, false, false, false, true) && All<BloodPressureDial>().Find(one => CanTouch(one)) is { } dial) Tap(dial);
         else Tap(pressure.pump);
         // Whoever rests hears the air go out.
-        Wait(AnyOf(0, 0, 0, 0, 0, 4.5f));
+        if (!pressure.IsComplete) Wait(AnyOf(0, 0, 0, 0, 0, 4.5f));
     }
 
     void LookAt(CheckupEyeTestController test)
