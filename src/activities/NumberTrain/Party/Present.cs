@@ -20,6 +20,8 @@ public abstract class Present : CelebrationProp
 
     Routine? work;
 
+    bool IsLeftAlone => !IsDragged && PrevSnapKid is null && Train.Instance.CurrentStation is CelebrationStation;
+
     public override void OnPointerDown(PointerEvent finger)
     {
         base.OnPointerDown(finger);
@@ -60,10 +62,11 @@ public abstract class Present : CelebrationProp
         while (true)
         {
             yield return Wait.Seconds(rests.At(Chance.Share));
-            if (IsDragged || PrevSnapKid is not null || Train.Instance.CurrentStation is not CelebrationStation) continue;
+            if (!IsLeftAlone) continue;
             // Whatever is in there wants out.
             animator.SetTrigger("Bounce");
             yield return Wait.Seconds(Hop);
+            if (!IsLeftAlone) continue;
             animator.SetTrigger("Shake");
             Train.Instance.PlayClip(rattleClip);
         }
