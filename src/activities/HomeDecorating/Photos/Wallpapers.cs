@@ -7,15 +7,15 @@ static class Wallpapers
     public const int Wide = 3600, High = 1536;
 
     /// <summary>Of a photo, and of the patch that it hides.</summary>
-    public const int Place = 384;
+    public const int Place = 352;
 
     const int Step = 180;
 
     /// <summary>
     /// Nails, with the pale patches that old pictures have left below them: there is something to hang here. What is tapped in the tray
-    /// lands on the one in the middle.
+    /// lands on the one in the middle. So close together, none is under an arrow in a 4:3 window either.
     /// </summary>
-    static readonly (int X, int Y)[] hooks = [(950, 610), (1376, 450), (1800, (High - Place) / 2), (2224, 450), (2650, 610)];
+    static readonly (int X, int Y)[] hooks = [(1230, 325), (1230, 745), (1800, (High - Place) / 2), (2370, 325), (2370, 745)];
 
     public static Picture Leaves { get; } = Draw("#f3cf93", Stripes("#efc685"), "#e6b673", static (x, y) =>
         $"<path d='M{x} {y + 40} q4 -44 0 -84 M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34 M{x} {y - 12} q34 -4 38 -34 q-36 0 -38 34' fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>");
