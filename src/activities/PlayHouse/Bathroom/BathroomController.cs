@@ -117,7 +117,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         {
             case TimeoutAction.Wave: kid.Greet(Camera.Of(this).Transform); break;
             case TimeoutAction.Sink: spots.Sink.Signal(); break;
-            case TimeoutAction.Toilet: spots.Toilet.Splash(); break;
+            case TimeoutAction.Toilet: spots.Toilet.Signal(); break;
             case TimeoutAction.Bathtub: spots.Bathtub.Signal(); break;
             case TimeoutAction.ParentTub: visits.ComeToBath(); break;
             case TimeoutAction.ParentPee: visits.ComeToToilet(); break;

@@ -22,7 +22,11 @@ sealed class BathroomBathtub() : BathroomSpot(BathroomSpotType.Bathtub), IPointe
 
     public void TurnOffFaucet() => Faucet.TurnOff();
 
-    public void Signal() => Splash();
+    public override void Signal()
+    {
+        base.Signal();
+        Splash();
+    }
 
     public void BubbleUp()
     {

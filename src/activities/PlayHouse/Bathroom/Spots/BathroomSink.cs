@@ -26,8 +26,9 @@ sealed class BathroomSink() : BathroomSpot(BathroomSpotType.Sink), IPointerClick
         foreach (var faucet in faucets) faucet.TurnOff();
     }
 
-    public void Signal()
+    public override void Signal()
     {
+        base.Signal();
         foreach (var faucet in faucets) faucet.Splash();
         room.PlayAudio(Chance.Pick(SplashClips));
     }

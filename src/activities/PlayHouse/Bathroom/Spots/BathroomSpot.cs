@@ -28,4 +28,7 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
     public void RemoveOccupant() => Occupant = null;
 
     public bool WithinProximity(Transform target) => Vector3.Distance(target.Position, Transform.Position) <= BeckonProximity;
+
+    /// <summary>Asks to be used. Some drops alone would hardly be noticed.</summary>
+    public virtual void Signal() => Transform.PunchScale(.12f * Transform.LocalScale, .8f, 5);
 }

@@ -19,8 +19,9 @@ sealed class BathroomToilet() : BathroomSpot(BathroomSpotType.Toilet), IPointerC
         room.BeckonCharacter(this);
     }
 
-    public void Splash()
+    public override void Signal()
     {
+        base.Signal();
         WaterSplash.Show();
         room.PlayAudio(Chance.Pick(SplashClips));
     }
