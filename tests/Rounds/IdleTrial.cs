@@ -5,8 +5,8 @@ namespace Toybox.Rounds;
 /// </summary>
 static class IdleTrial
 {
-    // Seconds: the greeting on arrival is no invitation, and the place is left alone for three spells.
-    const float Greeting = 4, Spell = 60;
+    // Seconds: the greeting on arrival is no invitation, then nobody invites yet, and the place is left alone for three spells.
+    const float Greeting = 4, Quiet = 3.5f, Spell = 60;
 
     // Seconds of each of two further spells, in which a crowd that has only been filling its places comes to rest.
     const float LongSpell = 240;
@@ -94,15 +94,18 @@ static class IdleTrial
 
     static void AwaitInvitation(Sitting sitting)
     {
-        var (round, tour) = (sitting.NewRound(), sitting.Tour);
-        HashSet<PlayingSound> old = [.. Sound.Playing];
-        var toys = Scenes.FindAll<Animator>()
-            .Where(toy => tour.Owns(toy.Object) && Pointers.ListenerAbove<IPointerListener>(toy.Object) is not null)
-            .Select(toy => (Toy: toy, State: toy.StateHash())).ToList();
-        sitting.Await("the place invites the child to play", () => !tour.IsHere || (round.IsInviting ?? Stirs()), Spell);
-
-        bool Stirs() => Sound.Playing.Any(sound => sound is { IsShort: true, Loudness: > 0 } && !old.Contains(sound))
-            || toys.Exists(known => known.Toy.IsAlive && !known.Toy.IsCalm && known.Toy.StateHash() != known.State);
+        var stirrings = new Stirrings(sitting.Tour);
+        for (int frame = Sitting.FramesIn(Quiet); frame > 0; frame--)
+        {
+            sitting.Step();
+            stirrings.Look(isQuiet: true);
+        }
+        for (int frame = Sitting.FramesIn(Spell); sitting.Tour.IsHere && !stirrings.Look(); frame--)
+        {
+            if (frame == 0)
+                throw sitting.Fault($"In a minute nothing that a finger gets at has moved so that a child notices: at most {stirrings.Most}.");
+            sitting.Step();
+        }
     }
 
     // The fewest of each heap in the second half of a spell.

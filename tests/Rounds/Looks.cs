@@ -23,17 +23,19 @@ static class Looks
     public static UiArea? AreaOf(SceneObject thing)
     {
         if (!thing.Scene.IsSeen) return null;
-        if (thing.Get<UiRect>() is { } rect)
-        {
-            var corners = new Vector3[4];
-            rect.GetCorners(corners);
-            return Around(corners.Select(corner =>
-                rect.Root?.Camera.OrNone() is { } camera ? PixelOf(corner, camera) : corner.AsVector2()));
-        }
+        if (thing.Get<UiRect>() is { } rect) return AreaOf(rect);
         List<Bounds> boxes = [.. thing.Transform.GetAllBelow<Collider>().Where(shape => shape.IsRunning).Select(shape => shape.Bounds)];
         if (boxes.Count == 0) boxes = [.. thing.Transform.GetAllBelow<Renderer>().Where(IsSolid).Select(look => look.Bounds)];
         return Around((boxes.Count == 0 ? [thing.Transform.Position] : boxes.SelectMany(MiddlesOfSides)).Select(PixelOf));
     }
+
+    /// <summary>The pixels around what a single component draws.</summary>
+    public static UiArea? Outline(Component part) => part switch
+    {
+        UiGraphic graphic => AreaOf(graphic.Rect),
+        Renderer look => Around(MiddlesOfSides(look.Bounds).Select(PixelOf)),
+        _ => null,
+    };
 
     /// <summary>Finds where a finger touches a target.</summary>
     /// <param name="isStrict">It must also be large enough, and clear of buttons.</param>
@@ -118,6 +120,13 @@ static class Looks
             .SelectMany(half => new[] { box.Centre - half, box.Centre + half });
 
     static Vector2? PixelOf(Vector3 point, Camera? camera) => camera?.ToScreen(point) is { Z: > 0 } spot ? spot.AsVector2() : null;
+
+    static UiArea? AreaOf(UiRect rect)
+    {
+        var corners = new Vector3[4];
+        rect.GetCorners(corners);
+        return Around(corners.Select(corner => rect.Root?.Camera.OrNone() is { } camera ? PixelOf(corner, camera) : corner.AsVector2()));
+    }
 
     static UiArea? Around(IEnumerable<Vector2?> pixels) =>
         pixels.OfType<Vector2>().ToList() is [_, ..] seen ? new(seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max)) : null;

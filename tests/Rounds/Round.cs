@@ -33,12 +33,6 @@ public abstract class Round(string place)
     protected internal virtual Tour NewTour() => new RowTour(place);
 
     /// <summary>
-    /// Whether the place invites an idle child just now. Unless a round says what that looks like, any short sound counts, and any new
-    /// movement of something that can be touched.
-    /// </summary>
-    protected internal virtual bool? IsInviting => null;
-
-    /// <summary>
     /// What answers a finger, and yet may be out of the picture or behind something whenever the idle trial looks: its name, and why.
     /// </summary>
     protected internal virtual Dictionary<string, string> Unseen => [];

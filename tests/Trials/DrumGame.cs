@@ -13,6 +13,9 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
 
     public int Rolls { get; private set; }
 
+    /// <summary>From a long press to the next cheer.</summary>
+    public bool IsWound { get; private set; }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -30,7 +33,8 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
 
     public override void HandleTimeOut()
     {
-        if (flaw != Flaw.NeverInvites) Sound.Play("pop", drum.Transform);
+        Sound.Play("pop", drum.Transform);
+        if (flaw != Flaw.InvitesUnseen) drum.Transform.PunchTurn(new(0, 0, flaw == Flaw.InvitesTooLittle ? 2 : 20), .6f);
         if (flaw == Flaw.PilesUp) Object.Child("Hint");
     }
 
@@ -43,7 +47,13 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
                 if (type == MobbiTouchInputType.Tap) Begin();
             };
         else drum.OnTap += _ => Begin();
-        if (flaw == Flaw.BusyAfterDrag) drum.OnDragBegin += (_, _) => IsRolling = true;
+        // No random child rests so long.
+        drum.OnLongPressEnd += (_, seconds) => IsWound |= seconds > 3;
+        drum.OnDragBegin += (_, _) =>
+        {
+            if (flaw == Flaw.BusyAfterDrag) IsRolling = true;
+            if (flaw == Flaw.SnapsWhenWound && IsWound) throw new InvalidOperationException("The spring has snapped.");
+        };
     }
 
     void Begin()
@@ -67,6 +77,8 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
         if (flaw == Flaw.Throws) throw new InvalidOperationException("The skin has burst.");
         yield return Wait.Seconds(3);
         IsRolling = false;
-        if (++Rolls % 3 == 0) Sound.Play("fanfare_short", drum.Transform);
+        if (++Rolls % 3 != 0) yield break;
+        IsWound = false;
+        Sound.Play("fanfare_short", drum.Transform);
     }
 }

@@ -6,6 +6,7 @@ sealed class DrumRound() : Round("Band/Drum")
     {
         var game = The<DrumGame>();
         var cheered = ListenFor("fanfare");
+        Until("the drum is wound up", () => game.IsWound, () => Hold(game.drum, 4));
         Until("the third roll is over", cheered, () =>
         {
             WaitUntil("the drum is still", () => !game.IsRolling);

@@ -41,10 +41,9 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void Pump(BloodPressureController pressure)
     {
-        if (AnyOf(false, false, false, false, true) && All<BloodPressureDial>().Find(one => CanTouch(one)) is { } dial) Tap(dial);
-        else Tap(pressure.pump);
+        Tap(AnyOf<Component>(pressure.pump, pressure.pump, pressure.pump, pressure.pump, The<BloodPressureDial>()));
         // Whoever rests hears the air go out.
-        if (!pressure.IsComplete) Wait(AnyOf(0, 0, 0, 0, 0, 4.5f));
+        Wait(AnyOf(0, 0, 0, 0, 0, 4.5f));
     }
 
     void LookAt(CheckupEyeTestController test)

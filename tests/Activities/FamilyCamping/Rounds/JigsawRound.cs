@@ -4,9 +4,6 @@ namespace Mobbi.FamilyCamping.Tests;
 
 sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
 {
-    protected override bool? IsInviting =>
-        JigsawPuzzlesController.Instance!.puzzleBoard is { IsShown: true, startSign.LocalScale.X: > 1.1f };
-
     protected override void Play()
     {
         var jigsaw = The<JigsawPuzzlesController>();

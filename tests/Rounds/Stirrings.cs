@@ -1,0 +1,80 @@
+namespace Toybox.Rounds;
+
+/// <summary>
+/// Watches all that a finger gets at, and knows whether something moves to and fro in the picture so far and so long that a child notices:
+/// a hop, a wave, a wag, and not the way of a passer-by.
+/// </summary>
+sealed class Stirrings(Tour tour)
+{
+    // Frames between two looks, and looks of which the last second consists. In so many of them the thing must move.
+    const int Every = 3, Second = 20, Least = 6;
+
+    // Shares of the picture's height that an edge of the thing goes there and back in a second, beyond what it does in quiet; and by which
+    // it moves at all from one look to the next.
+    const float Notable = .05f, Slight = .001f;
+
+    // What only breathes, sways or strolls does so a little more at times.
+    const float Livelier = 1.5f;
+
+    sealed class Trail(string thing)
+    {
+        public readonly string Thing = thing;
+        public readonly List<Vector4> Edges = [];
+        public float InQuiet;
+    }
+
+    // Of each part that is drawn of something that a finger gets at.
+    readonly Dictionary<Component, Trail> trails = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [], pictures = [];
+    (string? Thing, float Way) most;
+
+    /// <summary>What has moved most beyond its ways in quiet.</summary>
+    public string Most => most.Thing is { } name ? $"\"{name}\", by {most.Way / 2 * Screen.Height:F0} pixels" : "nothing";
+
+    /// <summary>To be called in each frame.</summary>
+    /// <param name="isQuiet">Nobody invites yet: so much is usual.</param>
+    public bool Look(bool isQuiet = false)
+    {
+        if (Time.Frame % Every != 0) return false;
+        if (Time.Frame % (Every * Second) == 0 || trails.Count == 0) FindParts();
+        foreach (var (part, trail) in trails)
+        {
+            float way = Follow(part, trail.Edges);
+            if (isQuiet) trail.InQuiet = MathF.Max(trail.InQuiet, way);
+            else if (way - Livelier * trail.InQuiet is var more && more > most.Way) most = (trail.Thing, more);
+        }
+        return most.Way > Notable;
+    }
+
+    void FindParts()
+    {
+        Touchable.FindToys(toys);
+        if (Pointers.Sources.Count > 0) Touchable.FindPictures(pictures);
+        foreach (var (thing, spot) in toys.Concat(pictures))
+            if (tour.Owns(thing) && !tour.IsWayOut(thing) && !Pointers.IsBackdrop(thing) && Looks.Means(spot, thing))
+                foreach (var part in thing.Transform.GetAllBelow<Component>())
+                    if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(thing.Name));
+    }
+
+    /// <summary>How far the edges of a part have gone to and fro in the last second.</summary>
+    static float Follow(Component part, List<Vector4> edges)
+    {
+        if (!part.IsAlive || !part.IsRunning || Looks.Outline(part) is not { } area)
+        {
+            edges.Clear();
+            return 0;
+        }
+        edges.Add(new Vector4(area.Low, area.High.X, area.High.Y) / Screen.Height);
+        if (edges.Count <= Second) return 0;
+        edges.RemoveAt(0);
+        var way = -Vector4.Abs(edges[^1] - edges[0]);
+        int stirred = 0;
+        for (int i = 1; i < edges.Count; i++)
+        {
+            var step = Vector4.Abs(edges[i] - edges[i - 1]);
+            way += step;
+            if (step.Length() > Slight) stirred++;
+        }
+        return stirred < Least ? 0 : MathF.Max(MathF.Max(way.X, way.Y), MathF.Max(way.Z, way.W));
+    }
+}
