@@ -1,5 +1,5 @@
-# Of reports in the format "cobertura": each method that was never called, and in all others each line that was never run, or from which
-# the play has not gone every way. What one report has reached counts for all.
+# Of a report in the format "cobertura": each method that was never called, and in all others each line that was never run, or from which
+# the play has not gone every way.
 function value(name,   from, rest) {
   from = index($0, " " name "=\"")
   rest = substr($0, from + length(name) + 3)
@@ -24,7 +24,7 @@ function value(name,   from, rest) {
   ways = value("condition-coverage")
   if (ways != "") {
     split(substr(ways, index(ways, "(") + 1), count, /[\/)]/)
-    if (count[1] >= taken[place] + 0) taken[place] = count[1]
+    taken[place] = count[1]
     all[place] = count[2]
   }
 }

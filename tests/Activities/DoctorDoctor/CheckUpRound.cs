@@ -41,9 +41,10 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void Pump(BloodPressureController pressure)
     {
-        Tap(AnyOf<Component>(pressure.pump, pressure.pump, pressure.pump, pressure.pump, The<BloodPressureDial>()));
+        if (AnyOf(false, false, false, false, true) && All<BloodPressureDial>().Find(one => CanTouch(one)) is { } dial) Tap(dial);
+        else Tap(pressure.pump);
         // Whoever rests hears the air go out.
-        Wait(AnyOf(0, 0, 0, 0, 0, 4.5f));
+        if (!pressure.IsComplete) Wait(AnyOf(0, 0, 0, 0, 0, 4.5f));
     }
 
     void LookAt(CheckupEyeTestController test)

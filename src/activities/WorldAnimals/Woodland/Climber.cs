@@ -332,11 +332,12 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> HopImpatiently()
     {
+        // Less could not be told from breathing.
+        const float Height = 1.1f;
         var (run, low) = (climbs.Now, Transform.Position);
-        var high = low with { Y = snapPegsOnStepsTrail[1].Transform.Position.Y - .3f };
         yield return Wait.Seconds(.5f);
-        yield return Over(.4f, share => Transform.Position = Vector3.Lerp(low, high, share), asLongAs: () => run.IsNewest);
-        yield return Over(.2f, share => Transform.Position = Vector3.Lerp(high, low, share), asLongAs: () => run.IsNewest);
+        for (int hops = 0; hops < 3; hops++)
+            yield return Over(.5f, share => Transform.Position = low.Add(y: Height * MathF.Sin(MathF.PI * share)), asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> Celebrate()
