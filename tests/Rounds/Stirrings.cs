@@ -51,7 +51,7 @@ sealed class Stirrings(Tour tour)
         Touchable.FindToys(toys);
         if (Pointers.Sources.Count > 0) Touchable.FindPictures(pictures);
         foreach (var (thing, spot) in toys.Concat(pictures))
-            if (tour.Owns(thing) && !tour.IsWayOut(thing) && !Pointers.IsBackdrop(thing) && Looks.Means(spot, thing))
+            if (!tour.IsWayOut(thing) && !Pointers.IsBackdrop(thing) && Looks.Means(spot, thing))
                 foreach (var part in thing.Transform.GetAllBelow<Component>())
                     if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(thing.Name));
     }

@@ -26,7 +26,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
     static Type? Current => SceneController_TSG.Instance?.ActiveTrainStation?.GetType();
 
     public override bool Owns(SceneObject thing) =>
-        thing.GetAbove<TrainStationController_TSG>()?.GetType() == station;
+        station is not null && thing.GetAbove<TrainStationController_TSG>()?.GetType() == station;
 
     public override bool IsWayOut(SceneObject thing) =>
         thing.Name is "Home" or "Next station" or "Previous station"
