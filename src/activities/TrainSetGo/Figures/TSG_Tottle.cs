@@ -85,7 +85,7 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
         return true;
     }
 
-    /// <summary>Turns to the child and waves, if it has time; on a seat it just waves. With its arms full it hops about.</summary>
+    /// <summary>Turns to the child and waves, if it has time; on a seat it just waves. With its arms full it rocks what it holds.</summary>
     public void Greet()
     {
         if (IsAttached) WaveAt(null);
@@ -96,7 +96,8 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
     public static IEnumerator<Wait> TurnAndWave(Errand errand)
     {
         yield return errand.TurnTo(Camera.Main!.Transform);
-        if (errand.Figure.IsHoldingTwoHandedProp) errand.Figure.Run(HopWithLoad(errand.Figure));
+        // No state of its own, so that a tap ends it.
+        if (errand.Figure.IsHoldingTwoHandedProp) errand.Figure.animator.Wave();
         else errand.Figure.WaveAt(null);
     }
 
@@ -175,17 +176,6 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
     {
         base.OnDestroyed();
         jumpOffTrainTarget.OrNone()?.Object.Destroy();
-    }
-
-    // It is no job, so that a tap ends it.
-    static IEnumerator<Wait> HopWithLoad(MobbiTottle carrier)
-    {
-        const float HopSeconds = .85f;
-        for (int hops = 0; hops < 3 && carrier is { IsIdle: true, IsHoldingTwoHandedProp: true }; hops++)
-        {
-            carrier.animator.Hop();
-            yield return Wait.Seconds(HopSeconds);
-        }
     }
 
     // Also if a finger has ended the fun.

@@ -281,13 +281,13 @@ public class RailStationTests
     }
 
     [Fact]
-    public void A_porter_with_his_arms_full_hops_to_be_let_throw()
+    public void A_porter_with_his_arms_full_rocks_his_load_to_be_let_throw()
     {
         UntilTowerStands();
         play.Tap(Porter).RunUntil(() => Figure(Porter) is { IsHoldingLuggage: true, IsBusy: false }).Run(1);
         var trunk = Held(Porter).Transform;
         float low = trunk.Position.Y;
-        play.RunUntil(() => trunk.Position.Y > low + .4f, atMost: 10);
+        play.RunUntil(() => trunk.Position.Y > low + .3f, atMost: 10);
         int left = Tower.AllProps.Count;
         play.Tap(Porter).RunUntil(() => Tower.AllProps.Count < left, atMost: 4);
     }
