@@ -34,7 +34,7 @@ sealed class BuildRound() : Round("Cars/Build")
             var slot = Until("there are bases", () => Wanted(static customer => customer.carBaseDreamComponent));
             if (AnyOf(true, false)) Tap(slot);
             else Drag(slot, onto: yard.carBuildingPosition);
-            Wait(.6f);
+            Wait(.3f);
             Show("The right wheels");
         }
         if (IsHere && yard.ActiveTopCarComponent is null)

@@ -95,7 +95,7 @@ public sealed class BuildTests
         Assert.Null(yard.ActiveBaseCarComponent);
         Pull(pad);
         Assert.NotNull(yard.ActiveBaseCarComponent);
-        play.Run(.6f);
+        // At once: what a finger drags, its child has seen.
         Pull(pad);
         Assert.NotNull(yard.ActiveTopCarComponent);
         play.RunUntil(() => yard.IsBuildComplete);

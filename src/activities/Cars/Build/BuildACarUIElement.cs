@@ -11,7 +11,10 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     /// </summary>
     const float Astray = 45, Backwards = 135;
 
-    /// <summary>Seconds in which nobody has seen yet what it offers next: whoever taps on and on wants only the first part.</summary>
+    /// <summary>
+    /// Seconds in which nobody has seen yet what it offers next: whoever taps on and on wants only the first part. A finger that stays or
+    /// drags takes the next one.
+    /// </summary>
     const float Unseen = .5f;
 
     /// <summary>Shows the part.</summary>
@@ -35,6 +38,8 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     /// <summary>What it offers.</summary>
     public BuildACarCarComponent CarComponentPrefab { get; private set; } = null!;
 
+    bool IsUnseen => Time.Now - unseenSince < Unseen;
+
     static BuildACarController Controller => BuildACarController.Instance!;
 
     Vector2 OutWay => dragOutDir switch
@@ -55,11 +60,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     public void OnPointerDown(PointerEvent finger)
     {
         if (touchEventaData is { IsDown: true }) return;
-        if (Time.Now - unseenSince < Unseen)
-        {
-            ShowAnew();
-            return;
-        }
+        if (IsUnseen) ShowAnew();
         touchEventaData = finger;
         isDragged = false;
         Controller.CancelTimeout();
@@ -69,7 +70,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         if (finger != touchEventaData) return;
         touchEventaData = null;
-        if (isDragged) Controller.ResetTimeout();
+        if (isDragged || IsUnseen) Controller.ResetTimeout();
         else ItemDrop();
         isDragged = false;
     }
