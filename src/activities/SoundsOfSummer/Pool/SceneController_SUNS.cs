@@ -40,7 +40,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
         sunsDJ.EndParty();
     }
 
-    /// <summary>Somebody waves: who waits on the slide and is small from here, or one of those in front.</summary>
+    /// <summary>Anybody who is free waves, and not only who waits on the slide: up there he is small.</summary>
     public override void HandleTimeOut() => tottles.FindAll(static figure => figure.IsIdle).RandomElement()?.WaveAt(null);
 
     public void StartDancing()
