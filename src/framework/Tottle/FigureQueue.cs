@@ -9,7 +9,7 @@ namespace Mobbi.Tottle;
 /// <example when="Meets people and animals" seen="TrainSetGo/StationStop">`FigureQueue&lt;T&gt;`</example>
 public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 {
-    // So near, one has arrived; and only from twice as far is it worth another step.
+    // So near, one has arrived.
     const float Near = .3f;
 
     readonly List<T> figures = [];
@@ -36,7 +36,6 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     {
         if (Contains(figure)) return false;
         figures.Add(figure);
-        figure.IsQueueing = true;
         Joined?.Invoke(figure);
         MoveUp();
         return true;
@@ -46,7 +45,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     public bool Leave(T figure)
     {
         if (!figures.Remove(figure)) return false;
-        figure.IsQueueing = false;
+        figure.QueuePlace = null;
         if (walks.Remove(figure, out var walk)) walk.Errand.Stop();
         Left?.Invoke(figure);
         MoveUp();
@@ -74,9 +73,9 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     void Send(T figure, Transform place)
     {
+        figure.QueuePlace = place;
         bool isOnItsWay = walks.TryGetValue(figure, out var walk) && walk.Errand.IsRunning;
-        bool isThere = figure.IsIdle && (figure.Transform.Position - place.Position).With(y: 0).Length() < 2 * Near;
-        if (isOnItsWay ? walk.Place == place : isThere || figure.IsBusy || figure.IsAttached) return;
+        if (isOnItsWay ? walk.Place == place : figure is { IsIdle: true, IsInLine: true } || figure.IsBusy || figure.IsAttached) return;
         walks[figure] = (figure.Do(errand => Walk(errand, figure, place)), place);
     }
 

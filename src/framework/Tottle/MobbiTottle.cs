@@ -21,6 +21,9 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     // How high above the ground it may stand without being in the air.
     const float Lifted = .01f;
 
+    // From nearer than this, its place in a queue is not worth another step.
+    const float QueueStep = .6f;
+
     // Seconds for which it looks at whom it waves to.
     const float WaveLook = 2;
 
@@ -88,7 +91,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     /// <summary>Neither a seat, a finger nor an errand keeps it from making room for others.</summary>
     protected virtual bool IsOnFloor =>
-        IsRunning && !IsBusy && !IsQueueing && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
+        IsRunning && !IsBusy && !IsInLine && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
 
     Vector3 IMakesRoom.Within(Vector3 place) => ModifyDragPositionAndRotation(place, Transform.Rotation).Position;
 
@@ -98,8 +101,11 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         (CurrentState as IdleState)?.Tread(speed);
     }
 
-    /// <summary>It waits its turn in a <see cref="FigureQueue{T}"/>.</summary>
-    internal bool IsQueueing { get; set; }
+    /// <summary>Its place in a <see cref="FigureQueue{T}"/>.</summary>
+    internal Transform? QueuePlace { get; set; }
+
+    /// <summary>It stands there. Whoever has been carried off makes room like anybody else until the queue moves up.</summary>
+    internal bool IsInLine => QueuePlace is { } place && (Transform.Position - place.Position).With(y: 0).Length() < QueueStep;
 
     /// <summary>It steps aside for others just now. Nobody has to flee from it.</summary>
     internal bool IsMakingRoom { get; private set; }

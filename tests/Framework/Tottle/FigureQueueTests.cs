@@ -87,12 +87,24 @@ public sealed class FigureQueueTests
         new SceneObject("Place").With<Crowd>();
         play.Run(1);
         cem.Transform.Position = queue.Places[0].Position;
+        // As with a counter and a toilet: who queues for one has given up the other.
+        FigureQueue<MobbiTottle> other = new();
+        queue.Joined += figure => other.Leave(figure);
+        other.Join(ann);
 
         queue.Join(ann);
         play.Run(12);
 
         StandsAt(-3, ann);
         Assert.True(MathF.Abs(cem.Transform.Position.X + 3) >= .75f);
+    }
+
+    [Fact]
+    public void Who_is_carried_out_of_the_line_and_onto_somebody_makes_room_like_anybody()
+    {
+        queue.Join(ann);
+        play.Run(4).Drag("Ann", cem.Transform.Position.Add(y: .5f)).Run(6);
+        Assert.True(MathF.Abs(cem.Transform.Position.X - ann.Transform.Position.X) >= .75f);
     }
 
     [Fact]
