@@ -97,6 +97,17 @@ public sealed class HelicopterTests
     }
 
     [Fact]
+    public void Whoever_presses_the_rotor_slowly_takes_off_too()
+    {
+        var play = Arrive();
+        play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger).Run(1);
+
+        for (int press = 0; press < 3; press++) play.Hold("Rotor", .6f).Run(2.2f);
+
+        play.RunUntil(() => Helicopter.IsFlying, 5);
+    }
+
+    [Fact]
     public void Who_leaves_in_the_middle_of_a_landing_finds_the_helicopter_on_its_pad()
     {
         var play = TakeOff();

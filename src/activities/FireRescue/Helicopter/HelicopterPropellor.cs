@@ -110,7 +110,7 @@ public sealed class HelicopterPropellor : Component
                 break;
 
             case MobbiTouchInputType.LongPressBegin when isInteractive && Helicopter.ActivePassenger:
-                finger!.CanClick = false;
+                // Lifted, the finger has tapped it all the same: small hands that press slowly take off, too.
                 isLongPress = true;
                 Tap(LongPressCoroutine());
                 break;
