@@ -36,6 +36,27 @@ public sealed class TeacupsTests
     }
 
     [Fact]
+    public void A_cup_that_is_pressed_slowly_spins_in_front_and_comes_there_from_the_side()
+    {
+        AmusementParkSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups"));
+        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
+        var (ride, front) = (Game.ride, Game.ride.ActiveCup);
+
+        Press(front);
+        Assert.Same(front, ride.ActiveCup);
+        var other = ride.seats.Find(cup => cup != front)!;
+        Press(other);
+        Assert.Same(other, ride.ActiveCup);
+
+        void Press(SpinningTeacup cup)
+        {
+            int finger = play.Press(Camera.Main!.ToScreen(cup.Transform.Position.Add(y: .3f)).AsVector2());
+            play.Run(.6f).Release(finger);
+        }
+    }
+
+    [Fact]
     public void Whoever_is_spun_faster_and_faster_laughs_and_then_takes_fright()
     {
         AmusementParkSet.Register();

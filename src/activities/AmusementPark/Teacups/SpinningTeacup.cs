@@ -56,7 +56,7 @@ sealed class SpinningTeacup : Component
     protected override void OnCreated()
     {
         touchInput = this.The<MobbiTouchInput>();
-        touchInput.OnTouch += HandleTouch;
+        touchInput.OnPlainTouch += HandleTouch;
         attachPoint.OnItemAttached += HandleTottleAttached;
         attachPoint.OnItemDetached += HandleTottleDetached;
         foreach (var burst in spawnParticles) burst.Object.IsActive = false;
@@ -65,7 +65,7 @@ sealed class SpinningTeacup : Component
 
     protected override void OnDestroyed()
     {
-        touchInput.OnTouch -= HandleTouch;
+        touchInput.OnPlainTouch -= HandleTouch;
         attachPoint.OnItemAttached -= HandleTottleAttached;
         attachPoint.OnItemDetached -= HandleTottleDetached;
     }
@@ -84,6 +84,8 @@ sealed class SpinningTeacup : Component
     {
         if (type == MobbiTouchInputType.LongPressBegin)
         {
+            // Only the one in front has nothing else to do: any other still comes there when the finger is lifted.
+            eventData!.CanClick = !ride.IsActiveCup(this);
             spinCount = 2;
             combo?.Stop();
             Spin(SpinTime, spinDirection * 2 * Turn);
