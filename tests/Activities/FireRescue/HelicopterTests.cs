@@ -108,6 +108,18 @@ public sealed class HelicopterTests
     }
 
     [Fact]
+    public void A_slow_press_on_the_sky_leads_it_as_far_as_a_quick_one()
+    {
+        var play = TakeOff().Run(3);
+        float from = Game.centerParallaxingElement.Position.X;
+
+        int finger = play.Press(new Vector2(.9f, .75f) * Screen.Size);
+        play.Run(.5f).Release(finger).Run(2.5f);
+
+        Assert.True(from - Game.centerParallaxingElement.Position.X > 10);
+    }
+
+    [Fact]
     public void Who_leaves_in_the_middle_of_a_landing_finds_the_helicopter_on_its_pad()
     {
         var play = TakeOff();

@@ -74,16 +74,11 @@ public sealed class HelicopterPointerNavigationController : Component
                 Helicopter.StartDragCoroutine(finger!);
                 break;
 
-            case MobbiTouchInputType.DragEnd:
+            // Whoever lets go so soon has tapped, with a finger that slips or is slow.
+            case MobbiTouchInputType.DragEnd or MobbiTouchInputType.LongPressEnd:
                 Helicopter.SetIsDragging(false);
                 if (Time.Now - interactionStartTimer < .3f) Helicopter.StartTapDirectionCoroutine(finger!);
                 else Helicopter.StartHoverCoroutine();
-                StopWater();
-                break;
-
-            case MobbiTouchInputType.LongPressEnd:
-                Helicopter.SetIsDragging(false);
-                Helicopter.StartHoverCoroutine();
                 StopWater();
                 break;
         }
