@@ -58,8 +58,8 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
     public List<Vector2> WorldOutline => BuildCollider is { Corners: [var first, ..] corners }
         ? [.. corners.Append(first).Select(corner => corner + Transform.Position.AsVector2())] : [];
 
-    // While the train passes by, nobody makes room.
-    protected override bool IsOnFloor => base.IsOnFloor && Station?.Present.Contains(this) == true;
+    // While the train passes by, nobody makes room. Pets are nobody's guests, but can be put down before one.
+    protected override bool IsOnFloor => base.IsOnFloor && Station is { } here && (IsPet || here.Present.Contains(this));
 
     static TrainStationController_TSG? Station => SceneController_TSG.Instance.OrNone()?.ActiveTrainStation;
 
