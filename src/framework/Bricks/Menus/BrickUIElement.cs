@@ -67,15 +67,17 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
         return brick;
     }
 
+    /// <summary>It asks to be noticed, unless it has just handed out a brick.</summary>
     public void Wobble()
     {
+        if (scaleAnimInProgress) return;
         Sound.PlayOnce(promptSound);
         Over(ref wobble, wobbleDuration, share =>
         {
             Transform.LocalRotation = Angle.Turn(0, 0, wobbleMagnitude * wobbleCurve.At(share));
             // The turn alone would hardly be seen.
-            if (!scaleAnimInProgress) Transform.LocalScale = new(1 + Utils.Sine(share, 1, Swelling));
-        }, done: () => Transform.LocalRotation = Quaternion.Identity);
+            Transform.LocalScale = new(1 + Swelling * BrickCurves.Arch.At(share));
+        }, done: Straighten);
     }
 
     /// <summary>The brick that comes next.</summary>
@@ -84,11 +86,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     protected override void OnStarted() => wobbleController = Scenes.First<WobbleController>();
 
     /// <summary>Switched off on the way, it would never be whole again.</summary>
-    protected override void OnDisabled()
-    {
-        Transform.LocalScale = Vector3.One;
-        Transform.LocalRotation = Quaternion.Identity;
-    }
+    protected override void OnDisabled() => Straighten();
 
     bool scaleAnimInProgress => growth is { IsRunning: true };
 
@@ -114,6 +112,16 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
         return MakeBrick();
     }
 
-    void Regrow() => Over(ref growth, RegrowDuration, share => Transform.LocalScale = new(scaleUpCurve.At(share)),
-        done: () => Transform.LocalScale = Vector3.One);
+    void Regrow()
+    {
+        wobble?.Stop();
+        Straighten();
+        Over(ref growth, RegrowDuration, share => Transform.LocalScale = new(scaleUpCurve.At(share)), done: Straighten);
+    }
+
+    void Straighten()
+    {
+        Transform.LocalScale = Vector3.One;
+        Transform.LocalRotation = Quaternion.Identity;
+    }
 }
