@@ -150,11 +150,11 @@ sealed class JigsawScene : SubScene
         var ground = Add("Blanket", new(0, 0, .6f), new(-90, 0, 0), scale: .55f).Transform;
         var wool = Pattern.Gingham(new(0x943C58), new(0x743350)) with { Size = 1.6f };
         Add(new TableBackdrop(wool) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) }, parent: ground);
-        Lay(Toy.Lantern(), -12.3f, -6.4f, 2.6f, "sfx_lantern_bell").Child("Light", new(.3f, .6f, -.6f))
+        Lay(Toy.Lantern(), -11.2f, -6.4f, 2.6f, "sfx_lantern_bell").Child("Light", new(.3f, .6f, -.6f))
             .With<Glow>(static glow => glow.Reach = 9);
-        Lay(Toy.Mug(Palette.Sky), 12.1f, -6.2f, 2.3f, "sfx_cup_knock");
-        Lay(Toy.Biscuit(), 12, -2.9f, 2, "sfx_biscuit_crunch", FlatLean);
-        Lay(Toy.Compass(), -11.8f, 3.2f, 1.7f, "sfx_compass_spin", FlatLean);
+        Lay(Toy.Mug(Palette.Sky), 11, -6.2f, 2.3f, "sfx_cup_knock");
+        Lay(Toy.Biscuit(), 11.2f, -2.9f, 2, "sfx_biscuit_crunch", FlatLean);
+        Lay(Toy.Compass(), -10.9f, 3.4f, 1.7f, "sfx_compass_spin", FlatLean);
 
         // Things lean back a little, so that they show more than their tops, and flat ones hardly at all.
         SceneObject Lay(Toy toy, float x, float z, float size, string sound, float lean = 55)
