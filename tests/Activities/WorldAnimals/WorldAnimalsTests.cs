@@ -190,6 +190,20 @@ public sealed class WorldAnimalsTests
         Assert.InRange(PixelOf(Scenes.FindAll<LineFloat>()[0].Transform.Position).Y, 0, Screen.Height);
     }
 
+    [Fact]
+    public void What_hangs_on_the_hook_is_seen_beside_the_arrow_also_in_a_narrow_picture()
+    {
+        var play = Open("Fishing");
+        Screen.Resize(960, 720);
+        var boat = BoatAndFisherman.Instance!;
+        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(2);
+
+        boat.FakePointerClick();
+        play.Run(3);
+
+        Assert.True(PixelOf(boat.CurrentCatch!.Transform.Position).X > play.SpotOn("Left arrow").X + 50);
+    }
+
     [Theory]
     [InlineData(0), InlineData(2)]
     public void A_penguin_that_is_let_go_over_the_pond_swims_back_to_a_line(float height)

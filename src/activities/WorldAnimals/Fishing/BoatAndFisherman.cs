@@ -247,8 +247,11 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void Zoom(float distance, float duration, float smoothTime)
     {
-        if (zoomingEffectActive)
-            CameraEffects.Instance.OrNone()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
+        const float Wide = 16f / 9;
+        if (!zoomingEffectActive) return;
+        // A narrow picture would cut off what hangs on the hook.
+        if (Camera.Main is { } child) distance *= MathF.Max(Wide / child.Aspect, 1);
+        CameraEffects.Instance.OrNone()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
     }
 
     bool Farts(PointerEvent? finger)
