@@ -19,8 +19,9 @@ public sealed class CongaTests
     [Fact]
     public void Two_come_onto_the_vine_by_themselves_and_then_the_panel_comes_down()
     {
-        var ids = Game.congaVineUIPanelController.Pattern.Ids;
-        Assert.Equal([CongaAnimalID.None, ids[0], ids[1], CongaAnimalID.None, CongaAnimalID.None], Game.vineController.Ids.ToArray());
+        var heads = Game.congaVineUIPanelController.Heads;
+        Assert.Equal([null, heads[0].Name, heads[1].Name, null, null],
+            Points.Select(static point => (point.Attached as CongaAnimal)?.Name));
         play.RunUntil(static () => Game.congaVineUIPanelController.panelGroup.AnchoredPosition.Y == 0);
         play.Run(7);
         Assert.Equal(200, Game.congaVineUIPanelController.panelGroup.AnchoredPosition.Y, 1f);
@@ -70,7 +71,7 @@ public sealed class CongaTests
     public void Whoever_comes_too_late_to_a_full_pattern_jumps_off_at_once_and_the_next_pattern_finds_an_empty_vine()
     {
         var pattern = Game.congaVineUIPanelController.Pattern;
-        Game.congaLine.GetReleventAnimal(Points[3], pattern.Ids[2], leftSide: true);
+        Game.congaLine.GetReleventAnimal(Points[3], Game.congaVineUIPanelController.Heads[2], leftSide: true);
         var late = Game.congaLine.CongaLineAnimals.First();
         play.Run(.5f);
         late.JumpOntoVine(Points[4]);

@@ -36,19 +36,16 @@ sealed class CongaLine : Component
     }
 
     /// <summary>
-    /// Lets somebody come onto a point of the vine by himself: from beside the picture, out of the line, or from wherever he is.
+    /// Lets somebody come onto a point of the vine by himself: from beside the picture, out of the line, or from wherever he is. It is the
+    /// one whose head the panel shows, or else another one of his kind.
     /// </summary>
-    public void GetReleventAnimal(VineAttachPoint point, CongaAnimalID id, bool leftSide)
+    public void GetReleventAnimal(VineAttachPoint point, AnimalOption wanted, bool leftSide)
     {
         if (!point.IsAvailable) return;
-        if (waiting.Find(animal => animal.animalID == id) is { } next)
-        {
-            waiting.Remove(next);
-            next.JumpOnScreen(point, leftSide);
-        }
-        else (CongaLineAnimals.FirstOrDefault(animal => animal.animalID == id)
-            ?? animals.Find(animal => animal.animalID == id
-                && animal is { Place: Whereabouts.Loose, IsDragging: false }))?.JumpOntoVine(point);
+        var loose = animals.Where(static animal => animal is { Place: Whereabouts.Loose, IsDragging: false });
+        if (Best([.. waiting, .. CongaLineAnimals, .. loose], wanted) is not { } next) return;
+        if (waiting.Remove(next)) next.JumpOnScreen(point, leftSide);
+        else next.JumpOntoVine(point);
     }
 
     protected override void OnUpdate()
@@ -62,13 +59,16 @@ sealed class CongaLine : Component
     {
         if (waiting.Count == 0) return null;
         var next = waiting[0];
-        var wanted = Game.congaVineUIPanelController.Pattern.Ids;
-        if (Chance.Happens(.5f) || !CongaLineAnimals.Any(animal => wanted.Contains(animal.animalID)))
+        var panel = Game.congaVineUIPanelController;
+        if (Chance.Happens(.5f) || !CongaLineAnimals.Any(animal => panel.Pattern.Ids.Contains(animal.animalID)))
         {
             Chance.Shuffle(waiting);
-            foreach (var id in wanted) next = waiting.Find(animal => animal.animalID == id) ?? next;
+            foreach (var wanted in panel.Heads) next = Best(waiting, wanted) ?? next;
         }
         waiting.Remove(next);
         return next;
     }
+
+    static CongaAnimal? Best(List<CongaAnimal> dancers, AnimalOption wanted) =>
+        dancers.Find(dancer => dancer.Name == wanted.Name) ?? dancers.Find(dancer => dancer.animalID == wanted.AnimalID);
 }

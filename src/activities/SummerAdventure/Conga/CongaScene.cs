@@ -219,8 +219,8 @@ sealed class CongaScene : AdventurePlace
         }
         panel.animalOptions =
         [
-            .. species.Select(static kind => new AnimalOption(kind.Id, Face(Toy.AnimalFigure(kind.Species)))),
-            .. children.Select(static look => new AnimalOption(CongaAnimalID.Human, Face(Toy.Person(look)))),
+            .. species.Select(static kind => Option(kind.Id, Toy.AnimalFigure(kind.Species))),
+            .. children.Select(static look => Option(CongaAnimalID.Human, Toy.Person(look))),
         ];
         panel.levelSettings =
         [
@@ -236,6 +236,7 @@ sealed class CongaScene : AdventurePlace
             return sign.Object;
         }
 
-        static Picture Face(Toy toy) => new Portrait(toy) { Width = 192, CloseUp = Joint.Head, Margin = .02f }.Take();
+        static AnimalOption Option(CongaAnimalID id, Toy toy) =>
+            new(id, new Portrait(toy) { Width = 192, CloseUp = Joint.Head, Margin = .02f }.Take(), toy.Name);
     }
 }

@@ -34,6 +34,9 @@ sealed class CongaVineUIPanelController : Component
 
     public CongaPattern Pattern { get; private set; } = new([]);
 
+    /// <summary>Whose heads the panel shows.</summary>
+    public IReadOnlyList<AnimalOption> Heads { get; private set; } = [];
+
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
     /// <summary>The next pattern, and an open vine.</summary>
@@ -42,6 +45,7 @@ sealed class CongaVineUIPanelController : Component
         Game.vineController.Open();
         int level = levelCount < LevelsInTurn ? levelCount : Chance.Between(FirstHardLevel, levelSettings.Count);
         var drawn = levelSettings[level].Draw(animalOptions);
+        Heads = drawn;
         Pattern = new([.. drawn.Select(static option => option.AnimalID)]);
         for (int i = 0; i < slots.Count; i++)
         {
@@ -145,7 +149,7 @@ sealed class CongaVineUIPanelController : Component
     {
         while (!Game.IsTransitionComplete || Game.IsCelebrating) yield return Wait.Frame;
         for (int i = 0; i < count; i++)
-            Game.congaLine.GetReleventAnimal(Game.vineController.attachPoints[i + 1], Pattern.Ids[i], leftSide: i % 2 == 0);
+            Game.congaLine.GetReleventAnimal(Game.vineController.attachPoints[i + 1], Heads[i], leftSide: i % 2 == 0);
         isOnBoardingSequence = false;
         yield return Wait.Seconds(count > 1 ? 2.85f : 1.9f);
         RevealUI(.75f);
