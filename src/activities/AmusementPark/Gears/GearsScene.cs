@@ -214,7 +214,8 @@ sealed class GearsScene : ParkPlace
     {
         game.smokeParticles = [.. Enumerable.Range(0, 20).Select(i =>
         {
-            var puff = Add("Puff", new(BoardLeft + (i % 5 - 2) * 1.75f, BoardHigh - .45f + (i / 5 - 1.5f) * 1.15f, -1.2f - .05f * (i % 3)));
+            // None is so low that the floor would cut it off.
+            var puff = Add("Puff", new(BoardLeft + (i % 5 - 2) * 1.75f, 1.25f + i / 5 * .9f, -1.2f - .05f * (i % 3)));
             return Template(puff).Shows(GearToys.Puff, new(2.3f), order: i);
         })];
     }
