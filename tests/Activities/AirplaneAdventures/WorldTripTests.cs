@@ -94,6 +94,21 @@ public sealed class WorldTripTests
     }
 
     [Fact]
+    public void Whoever_is_put_down_beside_the_ice_goes_back_onto_it_and_slips()
+    {
+        var penguin = game.characters.First(static one => one is { id: WW_Character.CharacterId.Penguin, IsRunning: true });
+        var start = Camera.Main!.ToScreen(penguin.Transform.Position.Add(y: .4f)).AsVector2();
+        int finger = play.Press(start);
+        play.Move(finger, start with { X = .1f * Screen.Width }).Release(finger);
+        Assert.False(game.antarctica.IsCharacterOnIce(penguin));
+
+        play.RunUntil(() => game.antarctica.IsCharacterOnIce(penguin), 30).RunUntil(() => penguin.CurrentWalkSpeed == 0, 5);
+        var place = penguin.Transform.Position;
+        play.Run(2);
+        Assert.True(Vector3.Distance(place, penguin.Transform.Position) > .2f);
+    }
+
+    [Fact]
     public void Whoever_sits_on_the_tail_can_be_taken_from_below_the_open_lid()
     {
         var rider = game.characters.First(static one => one is { id: WW_Character.CharacterId.Penguin, IsRunning: true });
