@@ -10,6 +10,9 @@ public interface IHoldTarget
     /// <summary>Whether it would take anything now.</summary>
     bool IsAvailableToHoldProp { get; }
 
+    /// <summary>Something is in that hand, or in both of them, at whichever point: there may be one for each way to hold things.</summary>
+    bool IsFull(HoldPosition hand) => false;
+
     void HandlePropHeld(IAttachable prop, PropHoldPoint point);
 
     void HandlePropReleased(IAttachable prop, PropHoldPoint point);

@@ -10,9 +10,13 @@ public class PropHoldPoint : AttachPoint
 
     IHoldTarget target = null!;
 
-    public override bool IsAvailable => base.IsAvailable && target.IsAvailableToHoldProp;
+    public override bool IsAvailable => base.IsAvailable && target.IsAvailableToHoldProp && !target.IsFull(holdPosition);
 
     public virtual bool CanHoldProp(BaseProp prop) => prop.CanHoldInPosition(holdPosition) && target.CanHoldProp(prop);
+
+    /// <summary>Also what it is kept for waits until the hand is free.</summary>
+    public override bool CanAttach(IAttachable item) =>
+        base.CanAttach(item) && (IsOccupiedBy(item) || !target.IsFull(holdPosition));
 
     public override bool Attach(IAttachable item)
     {

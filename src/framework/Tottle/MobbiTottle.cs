@@ -313,6 +313,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>One thing for both hands, or one for each.</summary>
     public virtual bool CanHoldProp(BaseProp prop) => propHolders.CanHoldProp(prop);
 
+    public bool IsFull(HoldPosition hand) => propHolders.Contains(hand);
+
     public virtual void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
         OnPropHeld?.Invoke(this, prop, point);

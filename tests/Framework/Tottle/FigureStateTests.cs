@@ -1,4 +1,5 @@
 using Mobbi;
+using Mobbi.AttachPoints;
 using Mobbi.Interactions;
 using Mobbi.Paths;
 using Mobbi.Props;
@@ -218,6 +219,20 @@ public sealed class FigureStateTests
         leo.Hand(RightHand).Attached!.Detach();
         leo.Hand(BothHands).Attach(Nursery.Prop<RotatingTouchable>("Two", BothHands));
         Assert.Equal((beside == "one", beside == "two"), (fitsBesideOne, leo.CanHoldProp(prop)));
+    }
+
+    [Fact]
+    public void Hands_that_hold_things_in_two_ways_hold_one_thing()
+    {
+        var grip = leo.Object.Child("Guitar grip").With<PropHoldPoint>(static hands => hands.holdPosition = BothHands);
+        BaseProp pot = Nursery.Prop<RotatingTouchable>("Pot", BothHands), guitar = Nursery.Prop<RotatingTouchable>("Guitar", BothHands);
+        grip.ReserveFor(guitar);
+        leo.Hand(BothHands).Attach(pot);
+        Assert.False(grip.Attach(guitar));
+
+        pot.Detach();
+        Assert.True(grip.Attach(guitar));
+        Assert.False(leo.Hand(BothHands).IsAvailable);
     }
 
     [Fact]
