@@ -17,16 +17,16 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
         bool hasErred = !isShown;
         Until("all is loaded", () => game.IsLevelComplete, () =>
         {
-            var carts = game.luggageCarts[1..(game.CartCount + 1)];
-            var piece = game.conveyorBelt.ActiveLuggage.Find(one => one.CheckIsInteractbale()
-                && (one.journey.IsTimeoutEnabled || one.rigidBody.IsFree)
-                && carts.Any(cart => cart.ColorChoice == one.colorChoice) && CanTouch(one));
             if (All<AnimalLuggage>().Find(one => one.OnConveyorBelt() && CanTouch(one)) is { } stowaway)
             {
                 Tap(stowaway);
                 Wait(1.4f);
                 return;
             }
+            var carts = game.luggageCarts[1..(game.CartCount + 1)];
+            var piece = game.conveyorBelt.ActiveLuggage.Find(one => one.CheckIsInteractbale()
+                && (one.journey.IsTimeoutEnabled || one.rigidBody.IsFree)
+                && carts.Any(cart => cart.ColorChoice == one.colorChoice) && CanTouch(one));
             if (piece is null) return;
             if (!hasErred)
             {
