@@ -33,8 +33,8 @@ public class Curtain : Component
     public static T Hang<T>(UiRoot canvas, CurtainCloth cloth) where T : Curtain, new()
     {
         var (size, container) = (canvas.ReferenceSize ?? new(1280, 720), canvas.Rect.Add("Curtain").Fill());
-        // Wide pictures need more.
-        Vector2 half = new(size.Y * 1.3f + Overlap, size.Y * 1.25f);
+        // Wide pictures are wider, and one of 4:3 is a third higher.
+        Vector2 half = new(size.Y * 1.45f + Overlap, size.Y * 1.35f);
         container.Object.IsActive = false;
         return container.With<T>(curtain =>
         {

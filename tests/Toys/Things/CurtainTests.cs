@@ -47,4 +47,19 @@ public sealed class CurtainTests
         play.Run(1.1f);
         Assert.False(curtain.Object.IsActive);
     }
+
+    [Theory]
+    [InlineData(960)]
+    [InlineData(1680)]
+    public void Shut_it_hides_all_of_a_high_and_of_a_wide_picture(int width)
+    {
+        PlaySet.Register("Wood", () => new Wood(), ("Glade", () => new Glade()));
+        var play = Play.Open("Wood").Run(1);
+        Screen.Resize(width, 720);
+        var curtain = Scenes.FindAll<Curtain>(inactive: true)[0];
+        curtain.Close(.1f);
+        play.Run(.5f);
+        Vector2[] corners = [new(1, 1), new(1, 719), new(width - 1, 1), new(width - 1, 719)];
+        Assert.All(corners, corner => Assert.True(curtain.treeLeftClump.Contains(corner) || curtain.treeRightClump.Contains(corner)));
+    }
 }
