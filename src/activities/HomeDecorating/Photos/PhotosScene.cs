@@ -30,6 +30,6 @@ sealed class PhotosScene : SubScene
     {
         const float Low = -1200;
         room.AddToy(Toy.Sofa(new(0xC95B45), Palette.Honey, 3), 330, new(0, Low, -380)).Untouchable();
-        room.AddToy(Toy.Animal("cat"), 135, new(286, Low + 690, -200), 165).Answers("vo_cat_purr");
+        room.AddToy(Toy.Animal("cat"), 135, new(230, Low + 690, -200), 165).Answers("vo_cat_purr");
     }
 }
