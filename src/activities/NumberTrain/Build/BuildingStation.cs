@@ -6,8 +6,8 @@ public sealed class BuildingStation : TrainStation
     /// <summary>With so many bricks, the train's own among them, nobody needs to be shown anything.</summary>
     const int Plenty = 5;
 
-    /// <summary>All of the train is seen as for a row of so many, in a wide picture and in one that is not.</summary>
-    const int Wide = 6, Narrow = 12;
+    /// <summary>All of the train is seen as for a row of so many.</summary>
+    const int SeenAs = 6;
 
     /// <summary>Seconds for which a rider must have nothing to do.</summary>
     const float Idle = .5f;
@@ -46,7 +46,7 @@ public sealed class BuildingStation : TrainStation
     public override void TrainArrived()
     {
         base.TrainArrived();
-        AdjustCamera(Camera.Of(this).Aspect < 1.5f ? Narrow : Wide);
+        AdjustCamera(SeenAs);
         Building.UpdateAllWorldOutilnes();
         Building.UpdateHumanPegsAvailability();
         if (Building.AnchoredKiroBricks.Count >= Plenty) TutorialShown = true;

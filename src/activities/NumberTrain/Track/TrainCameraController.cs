@@ -6,6 +6,12 @@ public sealed class TrainCameraController : Component
     /// <summary>Seconds by which it lags behind the moving train.</summary>
     const float Follows = .05f;
 
+    // Screens, width by height.
+    const float Wide = 16f / 9, Narrow = 4f / 3;
+
+    /// <summary>Units by which it stands further back in a narrow picture, which would cut a train of three carriages.</summary>
+    const float ForLongTrain = 3.6f;
+
     /// <summary>What it looks at.</summary>
     public Transform gyroPivot = null!;
 
@@ -15,6 +21,7 @@ public sealed class TrainCameraController : Component
     public float settleInStationSmoothTime = 1.5f;
 
     float targetXPos, currentXPos, currentYPos, targetSmoothTime, smoothedSmoothTime, velocity, yVelocity, smoothTimeVelocity;
+    float near, back, backVelocity;
 
     // Whoever follows the picture comes after it.
     protected override int Order => -1000;
@@ -31,6 +38,7 @@ public sealed class TrainCameraController : Component
     {
         targetXPos = currentXPos = Transform.Position.X;
         currentYPos = gyroPivot.Position.Y;
+        near = Transform.Position.Z;
         targetSmoothTime = smoothedSmoothTime = settleInStationSmoothTime;
     }
 
@@ -70,7 +78,10 @@ public sealed class TrainCameraController : Component
         var (height, pivot) = View();
         currentXPos = Smooth.DampWithin(1.5f * train.topSpeed, currentXPos, targetXPos, ref velocity, smoothedSmoothTime);
         currentYPos = Smooth.Damp(currentYPos, pivot.Y, ref yVelocity, smoothedSmoothTime);
-        Transform.Position = Transform.Position with { X = currentXPos, Y = height };
+        float narrowness = GeometryClasses.GetNormalizedProgressValue(Camera.Of(this).Aspect, Wide, Narrow, clamp: true);
+        back = Smooth.Damp(back, train.TargetStation.noOfCarriages > 2 ? narrowness * ForLongTrain : 0, ref backVelocity,
+            settleInStationSmoothTime / 2);
+        Transform.Position = new(currentXPos, height, near - back);
         gyroPivot.Position = new(currentXPos, currentYPos, pivot.Z);
     }
 
