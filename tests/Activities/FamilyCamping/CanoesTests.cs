@@ -93,6 +93,21 @@ public sealed class CanoesTests
     }
 
     [Fact]
+    public void Rapids_do_not_hold_a_canoe_at_the_edge_of_the_picture_when_the_river_stops()
+    {
+        var canoe = River.foregroundCanoe;
+        var template = River.rapidsRiverObstacle;
+        template.Object.Copy(null, canoe.Transform.Position with { X = 5 }, template.Transform.Rotation, isActive: true);
+        int finger = play.Press(canoe.Name);
+        play.Move(finger, play.SpotOn("Right arrow") - new Vector2(100, 100)).RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
+        play.Release(finger);
+
+        River.SetParallaxState(false);
+
+        play.RunUntil(() => canoe.IsIdle, 12);
+    }
+
+    [Fact]
     public void Rapids_whirl_away_whoever_is_let_go_over_them()
     {
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;

@@ -392,7 +392,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         EachCanoeCharacterReact(CharacterReaction.Bumping);
         try
         {
-            while (prevObstacle.IsAlive())
+            // Once the river stands, they would hold it at the edge of the picture, where no tap frees it.
+            while (prevObstacle.IsAlive() && controller.IsParalaxingEnabled)
             {
                 Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta);
                 yield return Wait.Frame;
