@@ -15,7 +15,9 @@ public sealed class PoolPartyPuddle : Component
 
     static void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
     {
-        if (type == MobbiTouchInputType.Tap) HelicopterSplashController.Instance!.SplashAt(finger!.Point, Chance.Between(.75f, 1));
+        // A finger that rests there steers, and gets its splash all the same.
+        if (type is MobbiTouchInputType.Tap or MobbiTouchInputType.LongPressBegin)
+            HelicopterSplashController.Instance!.SplashAt(finger!.Point, Chance.Between(.75f, 1));
         TouchRelay.Steer(finger, value, type);
     }
 }
