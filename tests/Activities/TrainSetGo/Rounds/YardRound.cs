@@ -32,9 +32,12 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
     void Build(string slot, int cart, float x, float y)
     {
         WaitUntil($"cart {cart + 1} has come", () => Train.cartAmount > cart);
-        int before = Built.Count;
+        int before = Built.Count, tries = 0;
         Until($"one of the {slot.ToLowerInvariant()} is on", () => Built.Count > before, () =>
         {
+            // Riders may sit where it would stand.
+            if (tries++ > 0 && Train.tottlesOnTrain.Find(rider => CanTouch(rider) && Vector3.Distance(rider.Transform.Position, On(cart, x)) < 2)
+                is { } inTheWay) Drag(inTheWay, onto: Target.InPicture(.6f, .15f));
             Drag(slot, onto: Target.Point(() => On(cart, x, y), $"cart {cart + 1}"));
             Wait(TrainController_TSG.CartMoveSpeed);
         }, atMost: 30);
