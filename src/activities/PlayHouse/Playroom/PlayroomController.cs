@@ -100,7 +100,12 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
             kid.StrumGuitar();
             PointOut(playroomGuitar, playroomGuitar.PlayLittleStrum);
         }),
-        TimeoutAction.Slide => WithFirst(static kid => kid.IsOnSlide, static kid => kid.TransitionCompleteWave()),
+        TimeoutAction.Slide => WithFirst(static kid => kid.IsOnSlide, static kid =>
+        {
+            kid.TransitionCompleteWave();
+            // The posts of the slide hide the hand.
+            kid.Transform.Wobble();
+        }),
         TimeoutAction.Radio => PointOut(radio, radio.StaticWobble),
         TimeoutAction.Guitar => !playroomGuitar.IsSnapped && PointOut(playroomGuitar, playroomGuitar.StaticWobble),
         TimeoutAction.Draw => PointOut(balloonDraw, balloonDraw.DrawWobble),
