@@ -25,12 +25,8 @@ public sealed class Sitting : IDisposable
         Hand = new(setting.Seed) { IsSlow = setting.IsSlow };
         Tour = setting.NewRound().NewTour();
         Tour.Sitting = this;
-        World.End();
         Preferences.DeleteAll();
-        Screen.Resize(setting.Window.Width, setting.Window.Height);
-        World.Start(setting.Seed);
-        Sound.Began += Hear;
-        Scenes.Load(PlaySet.WayTo(scene ?? Tour.Place));
+        Open(scene ?? Tour.Place, setting.Seed);
     }
 
     /// <summary>Raised after every frame.</summary>
@@ -71,6 +67,13 @@ public sealed class Sitting : IDisposable
     public void Run(float seconds)
     {
         for (int frame = FramesIn(seconds); frame > 0; frame--) Step();
+    }
+
+    /// <summary>The app is opened again on the next day: of all that was, only what is stored remains.</summary>
+    internal void SleepOverIt()
+    {
+        Sound.Began -= Hear;
+        Open(Tour.Place, setting.Seed + 1);
     }
 
     /// <summary>Lets time pass until something is so, and fails in its words if it never is.</summary>
@@ -228,6 +231,15 @@ public sealed class Sitting : IDisposable
                 if (heard[next++].Contains(sound, StringComparison.OrdinalIgnoreCase)) return true;
             return false;
         });
+    }
+
+    void Open(string scene, int seed)
+    {
+        World.End();
+        Screen.Resize(setting.Window.Width, setting.Window.Height);
+        World.Start(seed);
+        Sound.Began += Hear;
+        Scenes.Load(PlaySet.WayTo(scene));
     }
 
     Finger PressAt(Vector2 spot)

@@ -56,6 +56,14 @@ public abstract class Tour(string place)
         Scenes.Open(new Menu());
     }
 
+    /// <summary>The child has been home: some places go on, or look different from the second visit on.</summary>
+    internal void Revisit()
+    {
+        GoHome();
+        Sitting.Step();
+        Reopen();
+    }
+
     /// <summary>Opens the play set again, in the same world.</summary>
     internal void Reopen()
     {

@@ -7,9 +7,11 @@ public static class Trial
 
     public static IReadOnlyDictionary<string, Action<Setting>> All { get; } = new Dictionary<string, Action<Setting>>
     {
-        ["start 16:9"] = FromTheStart,
-        ["start 4:3"] = setting => FromTheStart(setting with { Window = (960, 720), IsSlow = true }),
-        ["start 21:9"] = setting => FromTheStart(setting with { Window = (1680, 720) }),
+        ["start 16:9"] = static setting => FromTheStart(setting, "in the second round", static _ => { }),
+        ["start 4:3"] = static setting =>
+            FromTheStart(setting with { Window = (960, 720), IsSlow = true }, "on the second visit", static sitting => sitting.Tour.Revisit()),
+        ["start 21:9"] = static setting =>
+            FromTheStart(setting with { Window = (1680, 720) }, "on the next day", static sitting => sitting.SleepOverIt()),
         ["child"] = AfterTheChild,
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,
@@ -30,10 +32,14 @@ public static class Trial
     }
 
     // Finds what cannot be won, or won again, and what is hidden, under a button or too small.
-    static void FromTheStart(Setting setting)
+    static void FromTheStart(Setting setting, string again, Action<Sitting> comeBack)
     {
         using var sitting = new Sitting(setting) { IsStrict = true };
-        foreach (string stage in (string[])["in the first round", "in the second round"])
+        Play("in the first round");
+        comeBack(sitting);
+        Play(again);
+
+        void Play(string stage)
         {
             sitting.Stage = stage;
             sitting.Tour.Arrive();
@@ -49,10 +55,12 @@ public static class Trial
         using var sitting = new Sitting(setting);
         var tour = sitting.Tour;
         var child = new Child(setting.Seed) { Shuns = tour.IsWayOut };
+        float length = 0;
         for (int spell = 1; spell <= Spells; spell++)
         {
-            sitting.Stage = "while the random child plays";
             tour.Arrive();
+            if (spell > 1) PlayHalf();
+            sitting.Stage = $"while the random child plays{(spell > 1 ? " on" : "")}";
             var belongings = new Belongings(sitting);
             using var check = new WorldCheck(Patience);
             for (int second = 0; second < setting.Spell; second++)
@@ -68,15 +76,24 @@ public static class Trial
                 if (!tour.IsHere) TakeOver();
             }
             child.Stop();
-            // The second time it leaves in the middle of whatever it has begun. The first time not: that would end what got stuck.
-            if (spell == Spells && tour.HasNeighbours && tour.IsHere && tour.TryLeave()) tour.ReachNeighbour();
+            // The first time it leaves in the middle of whatever it has begun. The second time not: that would end what got stuck.
+            if (spell == 1 && tour.HasNeighbours && tour.IsHere && tour.TryLeave()) tour.ReachNeighbour();
             tour.Arrive();
             // A tap beside a thing gets there only after the finger is up, and would take from the player what it has just seen.
             sitting.Await("the child's last tap is over", () => !Pointers.HasNews, 1);
             sitting.Stage = $"after the random child has played for {spell * setting.Spell} seconds";
             belongings.Seek();
-            sitting.Play();
+            length = sitting.Play();
             belongings.Check(Patience);
+        }
+
+        // What only a player brings about is there then: a mission under way, passengers, half a tower.
+        void PlayHalf()
+        {
+            sitting.Stage = "in the round that the random child takes over";
+            sitting.Play(breakAfter: length / 2);
+            sitting.LiftAll();
+            tour.Arrive();
         }
 
         void TakeOver()

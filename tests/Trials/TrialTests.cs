@@ -21,6 +21,7 @@ public sealed class TrialTests
     [InlineData(Flaw.UnknownSound, "start 16:9", "The sound \"zzyzx\" is asked for")]
     [InlineData(Flaw.Throws, "start 16:9", "The skin has burst")]
     [InlineData(Flaw.BusyAfterDrag, "child", "never came true that the drum is still")]
+    [InlineData(Flaw.SnapsWhenWound, "child", "while the random child plays on:\nAn error was logged")]
     [InlineData(Flaw.RollsAway, "child", "\"Cushion\" is lost at <40.0, 2.0, 0.0>: it is outside the picture")]
     [InlineData(Flaw.Swallowed, "child", "\"Cushion\" is lost at <0.0, 0.0, 3.0>: a finger there means \"Drum\"")]
     [InlineData(Flaw.BusyAfterLeaving, "leaving", "never came true that the drum is still")]
