@@ -49,7 +49,10 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         var counted = Watch(() => counter.aSource!.IsPlaying);
         Until("the brick says its number", counted, () =>
         {
-            Tap(counter);
+            // Whoever stands before it makes room.
+            if (CanTouch(counter)) Tap(counter);
+            else Drag(building.onlookers.MinBy(one => MathF.Abs(one.Transform.Position.X - counter.Transform.Position.X))!,
+                Target.InPicture(.6f, .12f));
             Wait(.3f);
         });
         Show("A brick that counts");
