@@ -59,9 +59,10 @@ public static class Trial
         for (int spell = 1; spell <= Spells; spell++)
         {
             tour.Arrive();
+            // From the middle of a way, other things are in the picture than at its end.
+            var belongings = new Belongings(sitting);
             if (spell > 1) PlayHalf();
             sitting.Stage = $"while the random child plays{(spell > 1 ? " on" : "")}";
-            var belongings = new Belongings(sitting);
             using var check = new WorldCheck(Patience);
             for (int second = 0; second < setting.Spell; second++)
             {
