@@ -38,8 +38,8 @@ sealed class Clumsiness(int seed)
     }
 
     /// <summary>
-    /// For how long a finger that has come down rests, to tap. What has answered a slow press in another way, or may have a time limit of its
-    /// own, gets a quick one the next time.
+    /// For how long a finger that has come down rests, to tap. What has answered a slow press in another way, or may have a time limit of
+    /// its own, gets a quick one the next time.
     /// </summary>
     public float Rest(PointerEvent touch)
     {

@@ -103,7 +103,8 @@ static class IdleTrial
         for (int frame = Sitting.FramesIn(Spell); sitting.Tour.IsHere && !stirrings.Look(); frame--)
         {
             if (frame == 0)
-                throw sitting.Fault($"In a minute nothing that a finger gets at has moved so that a child notices: at most {stirrings.Most}.");
+                throw sitting.Fault(
+                    $"In a minute nothing that a finger gets at has moved so that a child notices: at most {stirrings.Most}.");
             sitting.Step();
         }
     }

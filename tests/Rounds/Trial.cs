@@ -9,7 +9,8 @@ public static class Trial
     {
         ["start 16:9"] = static setting => FromTheStart(setting, "in the second round", static _ => { }),
         ["start 4:3"] = static setting =>
-            FromTheStart(setting with { Window = (960, 720), IsSlow = true }, "on the second visit", static sitting => sitting.Tour.Revisit()),
+            FromTheStart(setting with { Window = (960, 720), IsSlow = true }, "on the second visit",
+                static sitting => sitting.Tour.Revisit()),
         ["start 21:9"] = static setting =>
             FromTheStart(setting with { Window = (1680, 720) }, "on the next day", static sitting => sitting.SleepOverIt()),
         ["child"] = AfterTheChild,

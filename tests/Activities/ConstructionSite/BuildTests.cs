@@ -48,7 +48,8 @@ public sealed class BuildTests
         var picture = site.buildItUIController.houseInspirationImage.Transform.Position;
         for (int lost = 1; lost < 4; lost++)
         {
-            foreach (var brick in house.buildComponenets.Take(lost)) brick.Transform.Position = picture with { Z = house.Transform.Position.Z };
+            foreach (var brick in house.buildComponenets.Take(lost))
+                brick.Transform.Position = picture with { Z = house.Transform.Position.Z };
             play.Run(2);
             // Beside each other, not on each other.
             Assert.All(house.buildComponenets, static brick =>

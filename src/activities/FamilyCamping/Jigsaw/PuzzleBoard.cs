@@ -77,7 +77,8 @@ public sealed class PuzzleBoard : Component
     protected override void OnUpdate()
     {
         float since = (float)((Time.Now - chosenAt) % (Pause + Throbbing));
-        startSign.LocalScale = new(since < Pause ? 1 + .05f * Timing.Swing(since, .75f) : 1 + .5f * MathF.Abs(Timing.Swing(since - Pause, 1)));
+        float swelling = since < Pause ? .05f * Timing.Swing(since, .75f) : .5f * MathF.Abs(Timing.Swing(since - Pause, 1));
+        startSign.LocalScale = new(1 + swelling);
     }
 
     Glide SlideTo(float y, float seconds)

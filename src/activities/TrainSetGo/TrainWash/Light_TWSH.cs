@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The signal of the wash: a tap turns it from red to green and back. The train stays until a finger sends it on; at green it toots, and the
-/// arrow for that shows itself.
+/// The signal of the wash: a tap turns it from red to green and back. The train stays until a finger sends it on; at green it toots,
+/// and the arrow for that shows itself.
 /// </summary>
 public class Light_TWSH : AbstractTappable
 {

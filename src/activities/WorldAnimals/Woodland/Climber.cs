@@ -337,7 +337,8 @@ public sealed class Climber : Human
         var (run, low) = (climbs.Now, Transform.Position);
         yield return Wait.Seconds(.5f);
         for (int hops = 0; hops < 3; hops++)
-            yield return Over(.5f, share => Transform.Position = low.Add(y: Height * MathF.Sin(MathF.PI * share)), asLongAs: () => run.IsNewest);
+            yield return Over(.5f, share => Transform.Position = low.Add(y: Height * MathF.Sin(MathF.PI * share)),
+                asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> Celebrate()

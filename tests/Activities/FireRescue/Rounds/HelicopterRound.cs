@@ -83,7 +83,8 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         var mission = game.ActiveMission!;
         bool isShown = false;
         // Whoever does nothing is shown what to do.
-        if (AnyOf(false, false, true)) WaitUntil("it sprays by itself", () => The<HelicopterHighWaterController>().IsWaterStarted || !IsNeeded);
+        if (AnyOf(false, false, true))
+            WaitUntil("it sprays by itself", () => The<HelicopterHighWaterController>().IsWaterStarted || !IsNeeded);
         foreach (var target in mission.waterTargets.ToArray())
             Until("it has had enough water", () => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true }, () =>
             {

@@ -36,10 +36,11 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
         Until($"one of the {slot.ToLowerInvariant()} is on", () => Built.Count > before, () =>
         {
             // Riders may sit where it would stand.
-            if (tries++ > 0 && Train.tottlesOnTrain.Find(rider => CanTouch(rider) && Vector3.Distance(rider.Transform.Position, On(cart, x)) < 2)
-                is { } inTheWay) Drag(inTheWay, onto: Target.InPicture(.6f, .15f));
+            if (tries++ > 0 && Train.tottlesOnTrain.Find(SitsThere) is { } rider) Drag(rider, onto: Target.InPicture(.6f, .15f));
             Drag(slot, onto: Target.Point(() => On(cart, x, y), $"cart {cart + 1}"));
             Wait(TrainController_TSG.CartMoveSpeed);
         }, atMost: 30);
+
+        bool SitsThere(Component rider) => CanTouch(rider) && Vector3.Distance(rider.Transform.Position, On(cart, x)) < 2;
     }
 }
