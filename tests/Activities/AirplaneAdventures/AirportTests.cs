@@ -61,7 +61,7 @@ public sealed class AirportTests
     }
 
     [Fact]
-    public void Whoever_queues_for_the_xray_stands_still()
+    public void Whoever_queues_for_the_xray_stands_still_and_leaves_the_door_to_the_finger()
     {
         var (play, airport) = Visit();
         play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static one => one.IsLoitering), 60);
@@ -72,6 +72,9 @@ public sealed class AirportTests
         play.Run(1);
 
         Assert.All(places.Zip(Places(), Vector3.Distance), static way => Assert.InRange(way, 0, .1f));
+        var xRay = (XRayMachine)airport.xRayStation;
+        play.Tap(Camera.Main!.ToScreen(xRay.doorRenderer.Transform.Position).AsVector2());
+        Assert.True(xRay.IsOpen);
 
         IEnumerable<Vector3> Places() => airport.AirportVisitors.Select(static one => one.Transform.Position);
     }

@@ -5,8 +5,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A traveller: a tap sends it on to a seat, the toilet, the x-ray or the plane, and a finger carries it there too.</summary>
 public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 {
-    /// <summary>How near it goes to where it is sent, and how near while that is taken: any nearer, all who queue would jostle.</summary>
-    const float StoppingDistance = .15f, QueueingDistance = 1.4f;
+    /// <summary>How near it goes to where it is sent. While that is taken it turns off sooner, to a free spot where it waits.</summary>
+    const float StoppingDistance = .15f, QueueingDistance = 3;
 
     public string gazzleAudoID = "Gazzle_Generic", freakAudioID = "Freak_Generic", celebrateAudioID = "Celebrate_Generic",
         singAudioID = "Sing_Generic", jumpAudioID = "Jump_Generic", needToPeeAudioID = "NeedToPee_Generic";
@@ -32,7 +32,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public bool IsQueueing => Goal?.StationPeg is not null;
 
     /// <summary>Where it is going, or else where it is.</summary>
-    public Vector3 Whereabouts => destinationStation is null ? Transform.Position : Legs.Destination;
+    public Vector3 Whereabouts => Goal is null ? Transform.Position : Legs.Destination;
 
     Station? Goal => awaited ?? destinationStation;
 
@@ -62,7 +62,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     public override void GoToStation(Station station)
     {
-        (station as WaitingArea)?.MakeRoomFor(this, airport.AirportVisitors);
+        (station as WaitingArea)?.MakeRoomFor(this);
         airport.SetTopNavPriority(this);
         base.GoToStation(station);
     }
@@ -148,7 +148,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        Legs.StoppingDistance = Goal?.StationPeg?.AttachedItem is null ? StoppingDistance : QueueingDistance;
+        Legs.StoppingDistance = destinationStation?.StationPeg?.AttachedItem is null ? StoppingDistance : QueueingDistance;
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -203,16 +203,18 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     {
         const float AtTheMark = .5f, Standing = .3f, BetweenComplaints = 5;
         var run = errands.Next();
-        var (peg, mark, walker) = (station.StationPeg!, station.StandingPlace, Legs);
+        var (peg, mark, place, walker) = (station.StationPeg!, station.StandingPlace, station.StandingPlace, Legs);
         bool isToilet = station == airport.toiletStation, hasTurned = false;
         double complainedAt = double.NegativeInfinity;
         walker.IsEnabled = true;
         walker.IsStopped = false;
         SetNavAgentPriority(3);
-        while (run.IsNewest && (IsAway() || peg.AttachedItem is not null))
+        while (run.IsNewest && (IsAwayFrom(mark) || peg.AttachedItem is not null))
         {
             awaited = station;
-            if (IsAway() && !walker.HasPath) walker.Destination = mark.Position;
+            if (peg.AttachedItem is null && IsNext()) place = mark;
+            else if (place == mark) place = airport.gateArriveStation.SpotNear(this);
+            if (IsAwayFrom(place) && (!walker.HasPath || walker.Destination != place.Position)) walker.Destination = place.Position;
             bool stands = currentWalkSpeed < Standing;
             if (isToilet)
             {
@@ -240,7 +242,10 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         (station as StationWithDoor)?.Open();
         Run(JumpOnto(peg, .3f));
 
-        bool IsAway() => Vector3.Distance(Transform.Position, mark.Position) > AtTheMark;
+        bool IsAwayFrom(Transform goal) => Vector3.Distance(Transform.Position, goal.Position) > AtTheMark;
+
+        bool IsNext() => airport.AirportVisitors.Where(other => other.awaited == station)
+            .MinBy(other => Vector3.DistanceSquared(other.Transform.Position, mark.Position)) == this;
     }
 
     IEnumerator<Wait> JumpOnto(BaseSnapPeg peg, float jumpHeight)
