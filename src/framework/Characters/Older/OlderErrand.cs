@@ -14,6 +14,9 @@ public sealed class OlderErrand : AbstractErrand
     /// <summary>What is taken for as long as this errand lasts.</summary>
     public Claims Claims { get; } = new();
 
+    /// <summary>Such as to watch something. The figure still makes room for others, as if it stood idle.</summary>
+    public bool IsDoneAnywhere { get; set; }
+
     protected override bool HasTime => Figure.CanWalk() && !Figure.Motions.IsUnderWay;
 
     /// <summary>Keeps a peg for the figure while it is on its way there. False if the peg is taken or shut.</summary>

@@ -126,7 +126,8 @@ public abstract class OlderFigure : Component, ISnappable, IMakesRoom
 
     /// <summary>Neither a seat, a finger nor an errand keeps it from making room for others.</summary>
     protected virtual bool IsOnFloor =>
-        IsRunning && Seat is null && !IsBusy && CanWalk() && Transform.Position.Y < floorLevel + .05f;
+        IsRunning && Seat is null && errand is not { IsRunning: true, IsDoneAnywhere: false } && CanWalk()
+        && Transform.Position.Y < floorLevel + .05f;
 
     // Whoever asks how fast it walks hears nothing of that: it still has time.
     void IMakesRoom.Tread(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
