@@ -69,6 +69,30 @@ public sealed class WreckTests
     }
 
     [Fact]
+    public void Those_who_watch_stand_clear_of_each_other_and_of_the_tower_and_make_room_for_whoever_is_put_down()
+    {
+        var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
+        var crew = site.keepOnWreckers;
+        play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(8);
+        AssertApart(1.2f);
+        Assert.All(crew, builder => Assert.InRange(Site.PixelOf(builder.Transform.Position).X, 60,
+            Site.PixelOf(site.wreckTower.Transform.Position).X - 110));
+
+        foreach (var builder in crew) Carry(builder, to: new(.22f, .2f));
+        AssertApart(.7f);
+
+        void Carry(KeepOnWrecker builder, Vector2 to)
+        {
+            int finger = play.Press(Site.PixelOf(builder.Transform.Position.Add(y: .8f)));
+            play.Move(finger, Screen.Size * to, 1).Run(.2f).Release(finger).Run(2);
+        }
+
+        void AssertApart(float least) => Assert.All(crew, one => Assert.All(crew.Where(other => other != one),
+            other => Assert.True(Vector3.Distance(one.Transform.Position, other.Transform.Position) > least,
+                $"{one.Transform.Position} is in {other.Transform.Position}.")));
+    }
+
+    [Fact]
     public void A_segment_whose_builder_lets_go_is_brought_by_another()
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");

@@ -6,6 +6,9 @@ public sealed class KeepOnWrecker : SiteWorker
     /// <summary>Seconds of screaming after which he is sick.</summary>
     const float SickAfter = 3;
 
+    /// <summary>How far those who watch may stand beside their places before the next ones count as taken, too.</summary>
+    const float Slack = .1f;
+
     static double lastFootstepTime;
 
     public Transform itemHoldParent = null!;
@@ -104,7 +107,7 @@ public sealed class KeepOnWrecker : SiteWorker
 
     void WaitMode()
     {
-        if (Site.wreckTower.CurrentStructure is { IsWrecked: false }) Do(_ => WaitModeCoroutine());
+        if (Site.wreckTower.CurrentStructure is { IsWrecked: false }) Do(WaitModeCoroutine);
     }
 
     IEnumerator<Wait> BuildTowerSegmentCoroutine(OlderErrand errand, SceneObject segment)
@@ -131,7 +134,7 @@ public sealed class KeepOnWrecker : SiteWorker
         SetNavAgentPriority(1);
         if (Chance.Between(0, 3) != 0) CallAfter(.5f, () => Say(joyClips));
         errand.Claims.Take(Legs, Halt);
-        for (Vector3 spot; !IsNear(spot = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Legs.Radius + .25f), .15f);)
+        for (Vector3 spot; !IsNear(spot = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Legs.Radius + .25f), Slack / 2);)
         {
             HeadFor(spot, 2 * walkMaxSpeed);
             yield return Wait.Frame;
@@ -166,7 +169,7 @@ public sealed class KeepOnWrecker : SiteWorker
     {
         for (int i = 0; ; i++)
         {
-            var spot = targetPoint.Add(x: (i + 1) / 2 * (i % 2 == 1 ? -1 : 1) * (socialDistanceRadius + .1f));
+            var spot = targetPoint.Add(x: (i + 1) / 2 * (i % 2 == 1 ? -1 : 1) * (socialDistanceRadius + Slack));
             bool isTaken = false;
             foreach (var other in Site.keepOnWreckers)
                 isTaken |= other != this && other.CurrentWalkSpeed == 0 && other.IsNear(spot, socialDistanceRadius);
@@ -174,8 +177,9 @@ public sealed class KeepOnWrecker : SiteWorker
         }
     }
 
-    IEnumerator<Wait> WaitModeCoroutine()
+    IEnumerator<Wait> WaitModeCoroutine(OlderErrand errand)
     {
+        errand.IsDoneAnywhere = true;
         var cabin = Crane.cabinTransform;
         float craneWatchTime = 3 + .1f * (Array.IndexOf(Site.keepOnWreckers, this) % 4);
         Transform? turnedTo = null;

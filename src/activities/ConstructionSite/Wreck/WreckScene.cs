@@ -7,6 +7,9 @@ sealed class WreckScene : SiteScene
 {
     const float QuayEnd = 6.5f, CrewSize = 1.3f;
 
+    /// <summary>So deep the weight of a tower presses its loose bricks into the ground. It would lean, as its foot is fixed.</summary>
+    const float Sag = .0075f;
+
     static readonly AnimatorController gullMoves = AnimalMoves.Animal.Spelt("Dance = Happy")
         .With("Seagull", On("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
             While("isFlying, flySpeed > -1", AnimalClips.Flying, "ani_cs_SeagullFlying") with { PaceBy = "flySpeed" });
@@ -26,7 +29,7 @@ sealed class WreckScene : SiteScene
         site.wreckTower.maxUnitHeight = 9;
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
         site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f), out var seats);
-        site.observeRef = Mark("Watching spot", new(-4.1f, 0, 4.75f));
+        site.observeRef = Mark("Watching spot", new(-4.65f, 0, 4.75f));
         site.keepOnWreckers =
             [.. Enumerable.Range(0, 4).Select(i => AddBuilder(SiteModels.Crew[i], new(-5.6f + 1.1f * i, 0, i % 2 - .5f), seats))];
         site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
@@ -47,7 +50,7 @@ sealed class WreckScene : SiteScene
         quay.Part("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-10.6f, 0, QuayEnd - .6f));
         quay.Part("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
         // A brick that a bulldozer squeezes would slip through a thin floor.
-        quay.Boxed(new(70, 8, 40), new(0, -4, 0));
+        quay.Boxed(new(70, 8, 40), new(0, Sag - 4, 0));
         quay.With<StrewnFloor>().pattern = slabs;
         // The ball is so fast that it would get behind a thin wall, and hang there for good.
         Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 12), new(0, 20, 5.5f)).With<InvisibleWall>().Object.With<SwipeSurface>();
@@ -139,7 +142,7 @@ sealed class WreckScene : SiteScene
         worker.Transform.LocalScale = new(CrewSize);
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
-        worker.With<Walker>().Radius = .42f;
+        worker.With<Walker>().Radius = .55f;
         worker.Object.Airy();
         return worker;
     }
