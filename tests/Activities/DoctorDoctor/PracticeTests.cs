@@ -186,6 +186,12 @@ public sealed class PracticeTests
         room.SetSelectedOption(option);
         play.Run(1);
         Assert.Equal(3, game.hearingMatch!.activeCards.Count);
+
+        // Also while it still swings out.
+        option.closeButton.CloseClick();
+        play.Run(.5f);
+        room.SetSelectedOption(option);
+        play.RunUntil(() => game.hearingMatch!.activeCards.TrueForAll(card => card.isTappable));
     }
 
     [Fact]

@@ -29,8 +29,9 @@ abstract class SwayingPanel : Component
         Restart(ref transition, group.Sway(revealPosition, new(SwayBow, 0), SwaySeconds));
     }
 
+    // Whoever chooses it again meanwhile finds its game begun, which needs it shown.
     protected void SwayOut(float duration, float transitionMultiplier) =>
-        Restart(ref transition, group.Sway(hiddenPosition, new(transitionMultiplier, 0), duration, () => group.SetShown(false)));
+        Restart(ref transition, group.Sway(hiddenPosition, new(transitionMultiplier, 0), duration, () => group.SetShown(IsActive)));
 
     protected void PutAway()
     {
