@@ -179,6 +179,14 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
+    public void No_two_bricks_of_one_shape_find_room_in_the_same_spot()
+    {
+        var side = BrickYard.Side(new("Brick"), 1.6f);
+        for (int pair = 0; pair < 10_000; pair++)
+            Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.Around(side), SideOutline.Around(side)));
+    }
+
+    [Fact]
     public void Nothing_is_put_behind_a_menu_from_where_no_finger_could_fetch_it()
     {
         var yard = new BrickYard(static building => building.catchesBricks = true);

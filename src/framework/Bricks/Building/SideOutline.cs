@@ -11,7 +11,9 @@ static class SideOutline
     {
         if (!shape.IsAlive() || shape.Corners is not { Length: > 0 } corners) return [];
         var outline = new Vector2[corners.Length + 1];
-        for (int i = 0; i < outline.Length; i++) outline[i] = corners[i % corners.Length] + Stray * Chance.InCircle();
+        for (int i = 0; i < corners.Length; i++) outline[i] = corners[i] + Stray * Chance.InCircle();
+        // Through the smallest gap another like it would slip in, and stand in the same spot.
+        outline[^1] = outline[0];
         return outline;
     }
 
