@@ -8,7 +8,9 @@ sealed class FlyingRound() : AirplaneRound("Flying")
         var (plane, stars) = (game.airplane, game.starController);
         Until("the plane is in the air", () => plane.IsInAir, () =>
         {
-            if (!game.selectionPanel.IsSelectionEnabled) Tap(Ahead(.4f));
+            if (!game.selectionPanel.IsSelectionEnabled && AnyOf(true, false)) Tap(Ahead(.4f));
+            // Held until it flies, and steered from there.
+            else if (!game.selectionPanel.IsSelectionEnabled) Trace(Ahead(.4f), [Ahead(.5f), Ahead(.6f)], 1.2f);
             else if (game.selectionPanel.ActiveButtons is { IsChosen: false } row)
             {
                 Wait(.5f);

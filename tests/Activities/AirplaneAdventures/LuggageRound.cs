@@ -14,10 +14,15 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
     {
         WaitUntil("the train stands before the belt", () =>
             game is { IsLevelComplete: false, ActiveTapCart: not null, luggageTruck.IsDriving: false });
-        bool hasErred = !isShown;
+        if (!isShown)
+        {
+            Trace(game.luggageCarts[1], [.. from i in Enumerable.Range(0, 7) select Target.InPicture(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
+            Show("All this to and fro");
+        }
+        bool hasErred = !isShown, leavesAnimals = AnyOf(true, false);
         Until("all is loaded", () => game.IsLevelComplete, () =>
         {
-            if (All<AnimalLuggage>().Find(one => one.OnConveyorBelt() && CanTouch(one)) is { } stowaway)
+            if (!leavesAnimals && All<AnimalLuggage>().Find(one => one.OnConveyorBelt() && CanTouch(one)) is { } stowaway)
             {
                 Tap(stowaway);
                 Wait(1.4f);

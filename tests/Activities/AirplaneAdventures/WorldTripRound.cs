@@ -14,6 +14,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         {
             if (game.CurrentLocation is Antarctica antarctica) Slide(antarctica);
             else Feed(game.CurrentLocation is China ? game.china_foodbox : game.island_foodbox);
+            if (Anybody(static one => one is { isOversized: true, Seat: null }) is { } big) Put(big, AnyOf(Plane.exteriorPegs));
             var home = game.CurrentLocation;
             Until("the plane sets out", () => Plane.State != WW_Airplane.STATE.landed, Board);
             Fly(() => Plane.State == WW_Airplane.STATE.landed);
@@ -63,7 +64,12 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         }
         var item = box.itemRef.GetBelow<WW_Item>()!;
         if (!CanTouch(item)) Tap(box.lidTransform);
-        else if (!item.isEdible) Trace(item, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
+        else if (!item.isEdible)
+        {
+            var peg = (item.connectsToStud ? Plane.exteriorPegs : Plane.luggagePegs)[0];
+            if (peg.AttachedItem is null && AnyOf(true, false)) Put(item, peg);
+            else Trace(item, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
+        }
         else if (Anybody(static one => one.Seat is null && one.HeldItem is null) is { } guest)
         {
             // Somebody at the edge has to come into the picture first.
