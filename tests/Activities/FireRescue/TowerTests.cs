@@ -1,3 +1,5 @@
+using Mobbi.Tottle.States;
+
 namespace Mobbi.FireRescue.Tests;
 
 public sealed class TowerTests
@@ -102,6 +104,22 @@ public sealed class TowerTests
             Assert.Equal([training.Volunteer], training.volunteers.Where(static figure => figure.Object.IsActive));
             play.Tap("Pizza").Run(.6f);
             Assert.Equal([training.Volunteer], training.volunteers.Where(static figure => figure.IsHoldingProp));
+        }
+    }
+
+    [Fact]
+    public void Where_one_rescuer_was_on_his_way_to_as_the_child_left_the_next_one_can_go()
+    {
+        // Here the way from one ladder to the next is the longest.
+        training.levelIndex = 2;
+        play.Tap("Right arrow").Run(4).Tap("Left arrow").Run(7);
+        for (int visit = 0; visit < 4; visit++)
+        {
+            Until(() => training.Rescuer is { CurrentState: SeekState, Transform.Position.Y: > 2 });
+
+            play.Tap("Right arrow").Run(4).Tap("Left arrow").Run(7);
+
+            Assert.All(training.Level.ladders, ladder => Assert.True(ladder.bottom.CanAttach(training.Rescuer)));
         }
     }
 

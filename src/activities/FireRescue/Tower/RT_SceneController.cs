@@ -147,6 +147,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         figure.StopErrand();
         figure.CancelDrag();
+        // Else what it was on its way to would be kept for it.
+        if (figure.CurrentState is not null) figure.TrySetState(new IdleState());
         figure.Detach();
         figure.Object.IsActive = false;
     }
