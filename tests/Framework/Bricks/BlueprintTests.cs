@@ -193,7 +193,7 @@ public sealed class BlueprintTests
         Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Told);
     }
 
-    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(5)]
     public void Whatever_a_child_did_before_taps_rebuild_it(int seed)
     {
         yard.Explode();

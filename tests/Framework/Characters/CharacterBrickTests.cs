@@ -36,7 +36,7 @@ public sealed class CharacterBrickTests
         Assert.Equal([Ann], yard.Building.AnchoredHumanBricks);
         Assert.Equal((seat.Transform.Position, false), (Ann.Transform.Position, seat.IsAvailable));
         Assert.Equal(5, Ann.OutlineWorld.Length);
-        Assert.InRange(Vector2.Distance(Ann.OutlineWorld[0], Ann.OutlineWorld[4]), 1e-6f, .02f);
+        Assert.Equal(Ann.OutlineWorld[0], Ann.OutlineWorld[4]);
         yard.Play.Drag("Ann", new Vector3(-3, -2.5f, 0)).Run(.1f);
         Assert.Equal((0, true), (yard.Building.AnchoredHumanBricks.Count, seat.IsAvailable));
     }
