@@ -43,7 +43,8 @@ public static class ElbowRoom
 
     static ElbowRoom() => World.Ended += goals.Clear;
 
-    public static IEnumerator<Wait> Find(IMakesRoom figure)
+    /// <param name="inFullView">For whoever came down by himself: he does not stay either behind what a finger could take away.</param>
+    public static IEnumerator<Wait> Find(IMakesRoom figure, bool inFullView = false)
     {
         double end = Time.Now + Patience;
         // A camera that has come near somebody sees everybody elsewhere.
@@ -56,7 +57,7 @@ public static class ElbowRoom
         if (TransitionSystem.Instance.OrNone() is { transitionInProgress: true }) yield break;
         var at = figure.Transform.Position;
         var best = (Place: at, Fault: float.PositiveInfinity);
-        for (int i = 0; i < ways.Length && !HasFound(figure, at, ways[i], ref best); i++) yield return Wait.Frame;
+        for (int i = 0; i < ways.Length && !HasFound(figure, at, ways[i], inFullView, ref best); i++) yield return Wait.Frame;
         try
         {
             goals[figure] = best.Place;
@@ -83,7 +84,7 @@ public static class ElbowRoom
 
     /// <param name="best">The best place so far, and how bad it is: where none is good, that will do.</param>
     /// <returns>One of these ways leads to a good place.</returns>
-    static bool HasFound(IMakesRoom figure, Vector3 from, Vector3[] ways, ref (Vector3 Place, float Fault) best)
+    static bool HasFound(IMakesRoom figure, Vector3 from, Vector3[] ways, bool inFullView, ref (Vector3 Place, float Fault) best)
     {
         if (BodyInView.Of(figure) is not { } body) return true;
         var eye = Camera.Of(figure.Transform);
@@ -107,8 +108,9 @@ public static class ElbowRoom
                 .DefaultIfEmpty().Max();
             bool isGood = hidden <= MathF.Min(Little + Haste * far, Much);
             if (!isGood && hidden + Effort * far >= best.Fault || !stays && IsBarred(body.Whole, way)) continue;
-            int free = CountFree(there.Whole, others, eye, stays);
-            isGood &= free >= (stays ? Probes : 2 * Probes);
+            bool isContent = stays && !inFullView;
+            int free = CountFree(there.Whole, others, eye, isContent);
+            isGood &= free >= (isContent ? Probes : 2 * Probes);
             float fault = MathF.Max(hidden, 1 - free / (float)(Probes * Probes)) + Effort * far;
             if (!isGood && fault >= best.Fault) continue;
             best = (place, fault);
@@ -148,14 +150,14 @@ public static class ElbowRoom
 
     // He is hidden by people and things together, and steps behind none of them. But he does not go for what a finger can take away from
     // before him. What lies behind the whole picture does not count.
-    static int CountFree(Bounds body, List<BodyInView> others, Camera eye, bool stays)
+    static int CountFree(Bounds body, List<BodyInView> others, Camera eye, bool isContent)
     {
         return ProbesOn(body, eye).Count(spot => spot.Y > 0 && !others.Exists(other => other.Covers(spot))
             && !Pointers.HitsAt(spot.AsVector2()).Any(hit => IsCover(hit, spot.Z)));
 
         bool IsCover(PointerHit hit, float depth) =>
             hit.IsSolid || hit.Layer >= eye.Depth && eye.ToScreen(hit.Point).Z < depth && hit.Object.GetAbove<IMakesRoom>() is null
-            && Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } cover && !(stays && Pointers.CanBeTaken(cover));
+            && Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } cover && !(isContent && Pointers.CanBeTaken(cover));
     }
 
     static IEnumerable<Vector3> ProbesOn(Bounds body, Camera eye) =>

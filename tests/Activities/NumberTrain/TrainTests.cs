@@ -254,6 +254,8 @@ public sealed class TrainTests
         Assert.Equal(standing[0], Leo.Hands.CelebPropInHands);
         play.Run(6);
         Assert.True(Leo is { IsInAir: false } && Leo.Transform.Position.Y < .1f);
+        // Not behind the first present, over which he has come down.
+        Assert.True(Scenes.FindAll<ConfettiPresent>().Single().Transform.Position.X - Leo.Transform.Position.X > .7f);
     }
 
     [Fact]

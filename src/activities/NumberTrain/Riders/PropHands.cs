@@ -13,6 +13,7 @@ public sealed class PropHands(TrainKid kid)
     public float balloonFloatSmoothTime = 1;
 
     Balloon? rightHandBalloon, leftHandBalloon;
+    Routine? steppingAside;
 
     /// <summary>The one that he has taken last.</summary>
     public CelebrationProp? CelebPropInHands { get; private set; }
@@ -63,7 +64,12 @@ public sealed class PropHands(TrainKid kid)
             CelebPropInHands = null;
             kid.animator.SetBool("isHoldingBlock", false);
         }
-        if (!kid.IsDragged && kid.Transform.Position.Y > kid.floorLevel + .05f && kid.SnapPeg is null) kid.Drop();
+        if (!kid.IsDragged && kid.Transform.Position.Y > kid.floorLevel + .05f && kid.SnapPeg is null)
+        {
+            kid.Drop();
+            // He may come down behind the presents.
+            kid.Restart(ref steppingAside, ElbowRoom.Find(kid, inFullView: true));
+        }
         else if (!kid.IsSitting()) kid.QuickTurnToCamera();
     }
 
