@@ -10,7 +10,7 @@ public sealed class TrainCameraController : Component
     const float Wide = 16f / 9, Narrow = 4f / 3;
 
     /// <summary>Units by which it stands further back in a narrow picture, which would cut a train of three carriages.</summary>
-    const float ForLongTrain = 3.6f;
+    const float ForLongTrain = 4.6f;
 
     /// <summary>What it looks at.</summary>
     public Transform gyroPivot = null!;
