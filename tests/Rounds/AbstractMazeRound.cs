@@ -17,16 +17,22 @@ public abstract class AbstractMazeRound<T>(string place) : Round(place) where T 
             Show("Which one shall drive?");
             Tap(AnyOf(choice.buttons));
         });
+        WaitUntil("it can be driven", () => CanDrive(game));
+        // Right before the goal nobody needs to be shown the way.
+        if (game.board.NextStep() is not null) WaitUntil("it is pointed out", () => game.pointer.The<UiImage>().Alpha == 1);
+        Show("An arrow shows the way");
         int steps = 0;
         Until("the goal is reached", () => !game.IsPlaying, () => Step(game, steps++));
         Reward("the star grows", () => game.rewardStar.Transform.LocalScale.X >= 5.9f);
     }
 
+    bool CanDrive(T game) => game.board.Player is { IsInteractable: true, IsMovingProgrammatically: false }
+        && CanTouch(game.buttonPanel.buttonRight) && game.buttonPanel.The<UiRect>().AnchoredPosition.X == 0;
+
     void Step(T game, int step)
     {
+        if (!CanDrive(game)) return;
         var player = game.board.Player;
-        if (!player.IsInteractable || player.IsMovingProgrammatically || !CanTouch(game.buttonPanel.buttonRight)) return;
-        if (game.buttonPanel.Get<UiRect>()!.AnchoredPosition.X != 0) return;
         var next = game.board.NextStep() ?? game.board.Target;
         var way = (MazeDirection)MobbiMazeGenerator.GetDirection(player.Cell, next.Cell);
         var tile = Target.Beside(next, .5f, .5f).Called("the next tile");
