@@ -19,11 +19,17 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         });
         Wait(1.4f);
         Reward("there is a star", () => ui.collectedStar.Object.IsActiveInHierarchy);
+        if (CanTouch(ui.collectedStar)) Tap(ui.collectedStar);
     }
 
-    // By crane, by hand and by tap in turn.
+    // By crane, by hand and by tap in turn. At first the child does not know how to begin.
     void PlaceNext(BuildBlueprint house)
     {
+        if (tries == 0)
+        {
+            Wait(house.timeOutPeriod + 1);
+            Show("It is shown what comes next");
+        }
         var placed = house.buildComponenets.Where(static brick => brick.IsClicked).ToList();
         var spot = house.BrickPositions[house.GetTapPosition()];
         // A roof that came too early leaves no room for what belongs under it.
@@ -51,7 +57,8 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         var crane = site.buildItCrane;
         var finger = Press(crane.hook).MoveTo(Target.Beside(brick.hookPoint, 0), .8f);
         for (int i = 0; i < 40 && !crane.IsHoldingBrick; i++) Wait(.1f);
-        if (crane.KiroBrick is { } held)
+        // The first one is let go too soon, and falls back into the row.
+        if (crane.KiroBrick is { } held && tries > 0)
         {
             finger.MoveTo(Target.Beside(spot, 0, held.HookOffset + .3f), 1);
             Wait(1.5f);

@@ -25,10 +25,16 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
             || arm.DigState is not (DiggerArm.DiggingState.DigWaiting or DiggerArm.DiggingState.DropWaiting)) return;
         bool drags = arm.load.BoulderCount == 1;
         Target bed = Target.Beside(arm.load.truckBack, .5f), bottom = Target.Beside(arm.hole, 0, .4f);
-        if (arm.IsHoldingBoulder && drags) Drag(arm.rig.claw, onto: bottom.Called("the hole"), holdFor: 0);
+        if (arm.IsHoldingBoulder && drags)
+        {
+            Drag(arm.rig.claw, onto: bottom.Called("the hole"), holdFor: 0);
+            // Left there with the boulder, the digger lifts it and beckons.
+            Wait(6);
+        }
         if (arm.IsHoldingBoulder && drags) Drag(arm.rig.claw, onto: bed.Called("the truck"));
         else if (arm.IsHoldingBoulder) Tap(site.ActiveTruck!.container);
-        else if (!arm.jackHammer.BoulderSpawned && arm.hole.State == DigHole.HoleState.Empty) Tap(arm.jackHammer);
+        else if (!arm.jackHammer.BoulderSpawned && arm.hole.State == DigHole.HoleState.Empty)
+            Tap(AnyOf<Component>(arm.hole, arm.jackHammer));
         else if (drags) Trace(arm, [Target.Beside(arm.hole, 1.5f, 2.5f), bottom, bottom], .5f);
         else Tap(arm.hole);
         Wait(.6f);

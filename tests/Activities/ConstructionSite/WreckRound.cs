@@ -9,9 +9,12 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
         WaitUntil("a tower stands", () => tower.IsStanding, LongPatience);
         var plan = tower.CurrentStructure!;
         Wait(2.5f);
-        if (crane.Operator is null && Array.Find(site.keepOnWreckers,
-            builder => builder.SnapPeg is null && CanTouch(builder)) is { } driver)
-            Drag(driver, onto: Target.Beside(The<SnapPegCabin>(), 0, .8f).Called("the cabin"));
+        // The next time there is a driver already, and somebody rides on the ball.
+        if (Array.Find(site.keepOnWreckers, builder => builder.SnapPeg is null && CanTouch(builder)) is { } free)
+        {
+            if (crane.Operator is null) Drag(free, onto: Target.Beside(The<SnapPegCabin>(), 0, .8f).Called("the cabin"));
+            else if (crane.wreckingBall.Operator is null) Drag(free, onto: Target.Beside(The<SnapPegBall>(), 0, .8f).Called("the ball"));
+        }
         var cloud = The<DistantBGElement>("Cloud");
         var puffed = ListenFor("cloud_puff");
         Until("the cloud puffs", puffed, () => Tap(Target.Beside(cloud, 0, .3f)));

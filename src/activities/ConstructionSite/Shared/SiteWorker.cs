@@ -20,7 +20,7 @@ public abstract class SiteWorker : Human
         Legs.IsEnabled = true;
         Legs.IsStopped = false;
         Legs.Speed = speed;
-        if (isNew || Legs.HasArrived && !IsNear(destination, .05f)) Legs.Destination = destination;
+        if (isNew || Legs.HasArrived && !IsNear(destination, .15f)) Legs.Destination = destination;
     }
 
     /// <summary>Walks until he is so near to a place, or as near as he can get. Others may be standing on the very spot.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Fetches segments of the tower, watches the crane and cheers. Seated in the crane or on its ball he gets dizzy.</summary>
 public sealed class KeepOnWrecker : SiteWorker
 {
-    /// <summary>Seconds of screaming after which he is sick.</summary>
+    /// <summary>Seconds of screaming, in one swing or several, after which he is sick.</summary>
     const float SickAfter = 3;
 
     /// <summary>How far those who watch may stand beside their places before the next ones count as taken, too.</summary>
@@ -95,8 +95,13 @@ public sealed class KeepOnWrecker : SiteWorker
         bool screams = animator.IsIn("ani_cs_SittingScreaming");
         if (screams && !screamSource.IsPlaying) screamSource.Play();
         if (!screams && screamSource.IsPlaying) screamSource.Stop();
-        if (!screams && screamedFor > SickAfter && SnapPeg is not null) animator.SetTrigger("Sick");
-        screamedFor = screams ? screamedFor + Time.Delta : 0;
+        if (screams) screamedFor += Time.Delta;
+        else if (SnapPeg is null) screamedFor = 0;
+        else if (screamedFor > SickAfter)
+        {
+            screamedFor = 0;
+            animator.SetTrigger("Sick");
+        }
     }
 
     void WatchAfresh()
@@ -134,11 +139,13 @@ public sealed class KeepOnWrecker : SiteWorker
         SetNavAgentPriority(1);
         if (Chance.Between(0, 3) != 0) CallAfter(.5f, () => Say(joyClips));
         errand.Claims.Take(Legs, Halt);
-        for (Vector3 spot; !IsNear(spot = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Legs.Radius + .25f), Slack / 2);)
+        Vector3 spot;
+        do
         {
-            HeadFor(spot, 2 * walkMaxSpeed);
+            HeadFor(spot = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Legs.Radius + .25f), 2 * walkMaxSpeed);
             yield return Wait.Frame;
         }
+        while (!Legs.HasArrived || !IsNear(spot, .15f));
         SetNavAgentPriority(0);
         WatchAfresh();
     }
