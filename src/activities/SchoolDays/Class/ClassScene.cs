@@ -17,7 +17,7 @@ sealed class ClassScene : SchoolPlace
         Counting();
         People();
         Story(new(-.6f, 0, 1.7f));
-        Horse(new(2.75f, 0, 2.5f));
+        Horse(new(2.45f, 0, 2.5f));
         Bathroom();
         room.confetti = Confetti();
     }
@@ -193,7 +193,7 @@ sealed class ClassScene : SchoolPlace
 
     void Bathroom()
     {
-        Vector3 corner = new(4.75f, 0, 2.9f);
+        Vector3 corner = new(4.45f, 0, 2.9f);
         Add("Screen", corner + new Vector3(-.95f, 0, .3f)).Shows(ClassToys.Screen).Transform.Sizing = Sizing.Toy;
         var seat = Add(Toy.Toilet(Palette.Sky), corner);
         var basin = Add(Toy.WashBasin(Palette.Milk), corner + new Vector3(.82f, 0, -.4f), yaw: -12);
