@@ -61,6 +61,29 @@ public sealed class TractorTests
         play.RunUntil(() => lane.Level == 2);
     }
 
+    [Fact]
+    public void A_slice_that_tumbles_out_of_the_picture_falls_back_in_from_above()
+    {
+        WaitForSlices();
+        // Let go at the edge of the picture, the upper one rolls off the lower one, sooner or later to the far side.
+        for (int x = 1000; x < 1160 && Upper.CheckVisibility; x += 20)
+        {
+            Put(Lower, new(x, 75)).Run(1);
+            Put(Upper, new(Screen.Width - 1, 300));
+            for (int i = 0; i < 20 && Upper.CheckVisibility; i++) play.Run(.1f);
+        }
+        Assert.False(Upper.CheckVisibility);
+
+        play.RunUntil(() => Upper.CheckVisibility, 2);
+        Load();
+    }
+
+    Play Put(Bricks_STAT slice, Vector2 place)
+    {
+        int finger = play.Press(slice.Name);
+        return play.Move(finger, place).Release(finger);
+    }
+
     Vector2 Pixel(Component thing) => Camera.Of(lane).ToScreen(thing.Transform.Position).AsVector2();
 
     void WaitForSlices() => play.RunUntil(() => lane.Vegetables is [{ Object.IsActive: true }, ..] && Lower.CheckVisibility).Run(1.5f);
