@@ -41,12 +41,14 @@ static class MakeYourTrainPlace
             yard.quennaTottle = ground.Person(conductor, new(8, 0, Railway.Platform + .3f), 270);
             yard.quennaSpawnPoint = ground.Spot("Conductor's place", new(8, 0, Railway.Platform), 180);
             yard.conductorSeekTarget = ground.Spot("Boarding", new(3, 0, Railway.Platform));
-            yard.standingRoom = [.. Enumerable.Range(0, 6).Select(i => ground.Spot("Standing room", new(6.8f - 2 * i, 0, People)))];
+            // From behind the train on, so that nobody hides its face.
+            Vector3[] row = [.. Enumerable.Range(0, 6).Select(static i => new Vector3(-7.85f + 1.45f * i, 0, People))];
+            yard.standingRoom = [.. row.Select(at => ground.Spot("Standing room", at))];
             yard.trainStopTottles =
             [
-                ground.Person(Folk.RecyclingWorker, new(-7.85f, 0, People), 150),
-                ground.Person(Folk.Wrenna, new(-6.4f, 0, People), 155),
-                ground.Person(Folk.Harlo, new(-4.95f, 0, People), 150),
+                ground.Person(Folk.RecyclingWorker, row[0], 150),
+                ground.Person(Folk.Wrenna, row[1], 155),
+                ground.Person(Folk.Harlo, row[2], 150),
             ];
             yard.backDragBoundary = ground.Spot("Back row", new(0, 0, People + .2f));
             yard.frontDragBoundary = ground.Spot("Front row", new(0, 0, People));
