@@ -13,7 +13,8 @@ sealed class StarsRound() : Round("AlienWorlds/Stars")
             Until("there are other stars", () => stars.CurrentLevel != last, () => Tap(game.starBrick));
             Wait(2.6f);
             Show("What could that be?");
-            Wait(2);
+            Wait(game.timeOutPeriod);
+            Show("It shows itself again");
         }
         bool taps = AnyOf(true, false);
         Until("all lines are there", () => sky.Missing.Count == 0, () =>

@@ -4,6 +4,7 @@ namespace Mobbi.BeeKeeping.Tests;
 sealed class MeadowRound() : Round("BeeKeeping/Meadow")
 {
     SceneController_BFLY meadow = null!;
+    bool hasBroughtOne;
 
     BeeKeepingBee_BFLY Bee => meadow.bee;
 
@@ -24,6 +25,13 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
         {
             // Each needs a while until it has new pollen.
             if (!CanLead || !meadow.flowers.Exists(static flower => flower.HasPollen)) Wait(.5f);
+            else if (meadow.pollen.PollenCount == 1 && !hasBroughtOne)
+            {
+                hasBroughtOne = true;
+                Lead(hive, static hive => hive.attachPoint);
+                Show("A little is welcome, too");
+                return;
+            }
             else Lead(meadow.flowers.Where(static flower => flower.HasPollen).MinBy(flower => Away(flower.attachPoint))!,
                 static flower => flower.attachPoint);
             Show("Sweet!");

@@ -6,6 +6,7 @@ namespace Toybox.Activities.Tests;
 sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
 {
     int shown;
+    bool hasErred;
 
     IEnumerable<NumberBrick> Bricks => Station.numberBricks.Where(static brick => brick.IsRunning);
 
@@ -16,22 +17,18 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
         var ten = WatchStart(() => Station.bigBalloon.IsRunning);
         Until("the balloon comes", ten, PutNext);
         Reward("\"Ten!\"", ten);
+        Until("the air goes out of it", () => !Station.bigBalloon.shape.IsEnabled, () =>
+        {
+            if (CanTouch(Station.bigBalloon)) Tap(Station.bigBalloon);
+            Wait(.3f);
+        });
+        Wait(.7f);
+        Show("Pffff!");
     }
 
     void PutNext()
     {
         if (!IsReady || !Station.fitWoman.BricksLayedOut) return;
-        if (Station.IsTierFinished()) DriveAwayAndBack();
-        else if (Train.NumberPegs.FirstOrDefault(static peg => peg.IsWrong) is { AttachedBrick: { } wrong } && CanTouch(wrong))
-            Drag(wrong, onto: wrong.InitPos);
-        else if (Bricks.Where(static brick => brick is { Interactable: true, Transform.Parent: null })
-            .MinBy(static brick => brick.Number) is { } next)
-            Put(next);
-    }
-
-    void Put(NumberBrick next)
-    {
-        if (!Reaches(next)) return;
         if (Station.noOfCarriages > shown)
         {
             shown = Station.noOfCarriages;
@@ -39,7 +36,33 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
             Wait(1.2f);
             Show($"{3 * shown} numbers");
         }
-        if (next.Number % 3 == 0) Drag(next, onto: Train.NumberPegs.First(peg => peg.IsRunning && peg.TargetNumber == next.Number));
+        if (Station.IsTierFinished()) DriveAwayAndBack();
+        else if (Train.NumberPegs.FirstOrDefault(static peg => peg.IsWrong) is { AttachedBrick: { } wrong })
+        {
+            // Whoever stands beside the train carries it back, unless the child is quicker.
+            if (AnyOf(true, false, false) && CanTouch(wrong)) Drag(wrong, onto: wrong.InitPos);
+            else Wait(3);
+        }
+        else if (Bricks.Where(static brick => brick is { Interactable: true, Transform.Parent: null })
+            .OrderBy(static brick => brick.Number).ToList() is [var next, .. var later])
+        {
+            if (hasErred || later.Count == 0 || !Reaches(later[0])) Put(next);
+            else
+            {
+                hasErred = true;
+                Drag(later[0], onto: PegFor(next));
+                Wait(2.5f);
+                Show("That is not right");
+            }
+        }
+    }
+
+    static NumberPeg PegFor(NumberBrick brick) => Train.NumberPegs.First(peg => peg.IsRunning && peg.TargetNumber == brick.Number);
+
+    void Put(NumberBrick next)
+    {
+        if (!Reaches(next)) return;
+        if (next.Number % 3 == 0) Drag(next, onto: PegFor(next));
         else Tap(next);
         Wait(.8f);
     }

@@ -2,7 +2,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Has the porter take the tower of luggage down and throw it into the train, piece by piece.</summary>
+/// <summary>Gives somebody the newspaper, and has the porter throw a tower of luggage into the train, piece by piece.</summary>
 sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
 {
     protected override void Play()
@@ -12,6 +12,13 @@ sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
         Tap(Station.stationClock);
         WaitUntil("a passenger has brought the luggage", () => tower.IsTowerDropped || confetti(), atMost: 60);
         Show("Six pieces of luggage");
+        if (CanTouch(Station.newspaper) && Station.Present.FirstOrDefault(one =>
+            one is { IsIdle: true, IsPet: false, IsHoldingProp: false } && CanTouch(one)) is { } reader)
+        {
+            Drag(Station.newspaper, onto: Target.Beside(reader, 0, 1));
+            Wait(.5f);
+            Show("What is new?");
+        }
         Until("all of it is in the train", confetti, () =>
         {
             // Whoever holds a piece throws it, and can be asked where luggage hides that; what has fallen off the tower is asked for by

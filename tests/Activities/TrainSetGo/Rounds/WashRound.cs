@@ -12,6 +12,11 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
 
     protected override void Play()
     {
+        var machine = The<BubbleStation_TWSH>();
+        if (CanTouch(machine)) Tap(machine);
+        Wait(.5f);
+        if (All<PoppingBubble>().Find(bubble => CanTouch(bubble)) is { } bubble) Tap(bubble);
+
         foreach (int cart in Carts.Where(cart => !Train.MudControllers[cart].IsClean))
             Until($"cart {cart + 1} is scrubbed", () => Train.MudControllers[cart].IsClean, () => Use(Station.brush, cart));
         if (!Station.AllRinsesComplete)
