@@ -76,6 +76,7 @@ public abstract class CelebrationProp : HandProp
         float Way(TrainKid kid) => Vector2.DistanceSquared(finger, eye.ToScreen(kid.Transform.Position.Add(y: Chest)).AsVector2());
     }
 
+    // Whoever waits behind the viewer would seem to be in the middle of the picture, too.
     bool CanTakeIt(TrainKid kid) => kid == PrevSnapKid
-        || kid.Hands.CelebPropInHands is not { IsDragged: true } && kid.Hands.CanHoldProp();
+        || kid.IsVisible && kid.Hands.CelebPropInHands is not { IsDragged: true } && kid.Hands.CanHoldProp();
 }
