@@ -73,8 +73,10 @@ sealed class Belongings
                 $"\"{thing.Name}\" is lost at {thing.Transform.Position:F1}: {Looks.Reach(thing, isStrict: false, out _)}.")));
     }
 
-    // What has stayed where it was may only be hidden by something that has come before it: in the same view, that counts too.
-    bool IsMissing(SceneObject thing) => thing is { IsAlive: true, IsActiveInHierarchy: true } && !IsWithinReach(thing)
+    // What has stayed where it was may only be hidden by something that has come before it: in the same view, that counts too. Whoever has
+    // gone to live elsewhere is at home there.
+    bool IsMissing(SceneObject thing) => thing is { IsAlive: true, IsActiveInHierarchy: true } && sitting.Tour.Owns(thing)
+        && !IsWithinReach(thing)
         && (!HasTravelled || Vector3.Distance(thing.Transform.LocalPosition, places[thing]) > Moved);
 
     void NoteView()
