@@ -30,8 +30,8 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
             Drag(arm.rig.claw, onto: bottom.Called("the hole"), holdFor: 0);
             // Left there with the boulder, the digger lifts it and beckons.
             Wait(6);
+            Drag(arm.rig.claw, onto: bed.Called("the truck"));
         }
-        if (arm.IsHoldingBoulder && drags) Drag(arm.rig.claw, onto: bed.Called("the truck"));
         else if (arm.IsHoldingBoulder) Tap(site.ActiveTruck!.container);
         else if (!arm.jackHammer.BoulderSpawned && arm.hole.State == DigHole.HoleState.Empty)
             Tap(AnyOf<Component>(arm.hole, arm.jackHammer));

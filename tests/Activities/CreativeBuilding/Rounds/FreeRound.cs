@@ -88,13 +88,14 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 
     void SeatSomebody()
     {
-        var seat = Base.snapPegsForHuman[^6];
-        Until("somebody sits on the base", () => building.AnchoredHumanBricks.Count > 0, () =>
-        {
-            if (building.onlookers.Find(one => one is HumanBrick && CanTouch(one)) is { } person)
-                Drag(person, Target.Beside(seat, 0, 1.4f));
-        });
+        Seat<HumanBrick>("a person sits on the base", Base.snapPegsForHuman[^6], () => building.AnchoredHumanBricks.Count > 0);
+        Seat<AnimalBrick>("an animal does, too", Base.snapPegsForHuman[^3], () => building.AnchoredAnimalBricks.Count > 0);
         Wait(.5f);
-        Show("A seat with a view");
+        Show("Seats with a view");
     }
+
+    void Seat<T>(string until, BaseSnapPeg seat, Func<bool> isSo) where T : Animal => Until(until, isSo, () =>
+    {
+        if (building.onlookers.Find(one => one is T && CanTouch(one)) is { } guest) Drag(guest, Target.Beside(seat, 0, 1.4f));
+    });
 }
