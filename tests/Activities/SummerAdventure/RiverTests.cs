@@ -31,16 +31,25 @@ public sealed class RiverTests
     }
 
     [Fact]
-    public void A_brick_that_is_thrown_back_drifts_before_another_and_not_through_it()
+    public void Bricks_that_are_thrown_back_drift_before_others_or_beside_them_and_not_through_them()
     {
         play.RunUntil(static () => River.FloatingBricks.Count == 4);
-        var (other, brick) = (River.FloatingBricks[0], River.FloatingBricks[1]);
-        int finger = play.Press(PixelOf(brick));
-        play.Move(finger, Screen.Size * new Vector2(.5f, .5f)).Move(finger, PixelOf(other)).Run(.2f).Release(finger).Run(.5f);
-        Assert.True(brick.IsFloating);
-        Assert.True(other.Transform.Position.Z - brick.Transform.Position.Z > 2 * Grid.Pitch);
+        var (other, first, second) = (River.FloatingBricks[0], River.FloatingBricks[1], River.FloatingBricks[2]);
+        foreach (var brick in (RHKiroBrick[])[first, second])
+        {
+            int finger = play.Press(PixelOf(brick));
+            play.Move(finger, Screen.Size * new Vector2(.5f, .5f), .2f).Move(finger, PixelOf(other), .2f).Run(.2f).Release(finger).Run(.2f);
+            Assert.True(brick.IsFloating);
+        }
+        Assert.True(AreApart(first, other) && AreApart(second, other) && AreApart(first, second));
 
         static Vector2 PixelOf(RHKiroBrick brick) => Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .4f)).AsVector2();
+
+        static bool AreApart(RHKiroBrick one, RHKiroBrick another)
+        {
+            var way = Vector3.Abs(one.Transform.Position - another.Transform.Position);
+            return way.Z >= 2 * Grid.Pitch || way.X >= (one.Width + another.Width) / 2 - .01f;
+        }
     }
 
     [Fact]

@@ -87,12 +87,21 @@ sealed class RHKiroBrick : KiroBrick
         Building.ReleaseBrick(this);
         rgdbody?.IsFree = false;
         Transform.Hang(Game.river.Transform, keepWorld: true);
-        var place = Transform.Position;
-        bool isBesideAnother = Game.river.FloatingBricks.Any(other =>
-            other.IsAlive() && MathF.Abs(other.Transform.Position.X - place.X) < (other.Width + Width) / 2);
-        Transform.Position = new(place.X, Game.river.respawnPoint.Position.Y, isBesideAnother ? BeforeOthers : MathF.Min(place.Z, Afloat));
+        Transform.Position = FreeWaterNear(Transform.Position);
         SplashHere();
         Game.river.Float(this);
+    }
+
+    // All drift equally fast: where it meets none now, it never will. Best right there, if need be before the others, or else beside them.
+    Vector3 FreeWaterNear(Vector3 place)
+    {
+        const float Step = .2f;
+        for (int i = 0; ; i++)
+            foreach (float deep in (ReadOnlySpan<float>)[MathF.Min(place.Z, Afloat), BeforeOthers])
+            {
+                Vector3 water = new(place.X + (i % 2 == 0 ? i : -i) * Step, Game.river.respawnPoint.Position.Y, deep);
+                if (!Game.river.IsTaken(water, Width)) return water;
+            }
     }
 
     void SplashHere() => Game.river.splashController.SplashAt(Transform.Position with { Y = .05f }, 1);

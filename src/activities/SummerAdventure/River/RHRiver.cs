@@ -52,6 +52,16 @@ sealed class RHRiver : Component
         textureScroller.IsActive = false;
     }
 
+    /// <summary>One of this width would be in or behind another there, or in the way of the next one that comes.</summary>
+    public bool IsTaken(Vector3 place, float width)
+    {
+        return Meets(respawnPoint.Position with { X = start }, LargeSize)
+            || floatingBricks.Exists(other => other.IsAlive() && Meets(other.Transform.Position, other.Width));
+
+        bool Meets(Vector3 other, float otherWidth) =>
+            MathF.Abs(other.X - place.X) < (otherWidth + width) / 2 && place.Z > other.Z - 2 * Grid.Pitch;
+    }
+
     /// <summary>A brick drifts on from where it is.</summary>
     public void Float(RHKiroBrick brick)
     {
