@@ -15,6 +15,8 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         Wait(4);
         Show("A line of dancers");
         WaitUntil("the vine is open", () => !game.IsCelebrating);
+        // After a celebration the next pattern comes a moment later.
+        Wait(.5f);
         var pattern = Pattern;
         var cheers = ListenFor("fireworks");
         Until("all hang as on the panel", () => game.IsCelebrating || Pattern != pattern, Next);
