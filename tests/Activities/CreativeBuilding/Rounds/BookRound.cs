@@ -65,8 +65,21 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         if (!panel.nextArrow.Object.IsActive) return;
         Wait(1.5f);
         TouchScenery();
+        if (hand == Hand.Both && game.CurrentLevel == 1) SeatGuests();
         Show($"The {game.buildBlueprints[game.CurrentLevel - 1].Name.ToLowerInvariant()} is finished");
         Tap(panel.nextArrow);
+    }
+
+    // They get off when the next model begins.
+    void SeatGuests()
+    {
+        foreach (var guest in All<Animal>().Where(one => one.Seat is null && CanTouch(one)))
+        {
+            if (BrickBuilding.Instance.SnapPegsForHuman.Find(seat => seat.CanAttach(guest) && CanSee(seat)) is not { } seat) return;
+            Drag(guest, onto: Target.Beside(seat, 0, .8f).Called("a seat"));
+            Wait(.5f);
+            Show("A seat on what is built");
+        }
     }
 
     // The random child never gets beyond the first pages, and a sound or a movement that nothing has would go unnoticed.
