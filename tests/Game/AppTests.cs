@@ -324,6 +324,19 @@ public sealed class AppTests : IDisposable
     }
 
     [Fact]
+    public void Home_leads_out_of_both_places_of_the_building_game()
+    {
+        OpenMenu();
+        TapInList(MobbiIAPProductID.CreativeBuilding);
+        play.RunUntil(() => Scenes.First<LearningGoalViewV2>() is not null).Run(1).Strike(Key.Back);
+        WaitFor("CreativeBuilding");
+        play.Run(3).Tap("Doorway").Run(2);
+        Assert.Equal("CreativeBuilding/Free", Scenes.Shown!.Name);
+        play.Tap("Home");
+        WaitFor(FrontEnd.Menu);
+    }
+
+    [Fact]
     public void Banners_go_on_by_themselves_and_the_one_in_the_middle_opens()
     {
         Open(FrontEnd.Menu);
