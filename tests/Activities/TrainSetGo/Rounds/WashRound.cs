@@ -45,6 +45,8 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
     void Use(WashTool tool, int cart)
     {
         ComeBack();
+        // In the hand of somebody whom the child has put behind the turbine, it goes home when he is taken up.
+        if (tool.Holder is { } holder && !CanTouch(tool) && CanTouch(holder)) Drag(holder, onto: Target.InPicture(.5f, .25f));
         Rub(tool, over: Target.Beside(Train.GetCartTransform(cart), 0, .5f, -1).Called($"cart {cart + 1}"), seconds: 2.5f);
     }
 }
