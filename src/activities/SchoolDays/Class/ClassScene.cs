@@ -134,7 +134,7 @@ sealed class ClassScene : SchoolPlace
         room.figs = [Pupil(Folk.Teacher, new(-3.9f, 0, -1.2f), 140), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
         room.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
 
-        var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Folk.Kito, new(1.6f, 0, .3f), 195);
+        var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Folk.Kito, new(1.3f, 0, .3f), 195);
         child.rider = Pupil(Folk.Kito with { Wheelchair = null }, default, ToChild);
         child.rider.Object.IsActive = false;
         child.fakeWheelChair = Add(Toy.Wheelchair()).Answers("sfx_wheelchair_squeak");
