@@ -52,6 +52,8 @@ public abstract class Tour(string place)
     /// <summary>Closes the play set, as the home button does.</summary>
     internal void GoHome()
     {
+        // What the last touch has opened would else be there after the menu.
+        Sitting.Step();
         TransitionSystem.Instance.OrNone()?.NavigateHome();
         Scenes.Open(new Menu());
     }
