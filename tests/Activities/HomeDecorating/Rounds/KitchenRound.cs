@@ -82,7 +82,8 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         var seat = kitchen.tottlePlaces[0];
         Until("somebody sits in the window", () => seat.Attached is not null, () =>
         {
-            Drag(AnyOf(kitchen.tottles.FindAll(one => CanTouch(one))), onto: seat);
+            // Whoever stands behind the plate is held by his head.
+            Drag(AnyOf(kitchen.tottles.FindAll(one => CanTouch(one))), onto: Target.Beside(seat, 0, .9f).Called("the window"));
             Wait(.5f);
         });
         Wait(.5f);
