@@ -11,6 +11,9 @@ static class IdleTrial
     // Seconds of each of two further spells, in which a crowd that has only been filling its places comes to rest.
     const float LongSpell = 240;
 
+    // Minutes in which a place may be found to invite.
+    const int Looks = 2;
+
     // What people, animals and hints may say in a minute, once the answers to the last touch are over.
     const int MostVoices = 6;
     const float Answers = 10;
@@ -92,7 +95,17 @@ static class IdleTrial
         }
     }
 
+    // Whoever still greets in what shall be the quiet seems to move like that all the time, so that an invitation is nothing new: then all
+    // is looked at afresh.
     static void AwaitInvitation(Sitting sitting)
+    {
+        for (int look = 1; Invites(sitting) is { } most; look++)
+            if (look == Looks)
+                throw sitting.Fault($"In a minute nothing that a finger gets at has moved so that a child notices: at most {most}.");
+    }
+
+    /// <returns>None if somebody or something does; else what has come nearest to it.</returns>
+    static string? Invites(Sitting sitting)
     {
         var stirrings = new Stirrings(sitting.Tour);
         for (int frame = Sitting.FramesIn(Quiet); frame > 0; frame--)
@@ -102,11 +115,10 @@ static class IdleTrial
         }
         for (int frame = Sitting.FramesIn(Spell); sitting.Tour.IsHere && !stirrings.Look(); frame--)
         {
-            if (frame == 0)
-                throw sitting.Fault(
-                    $"In a minute nothing that a finger gets at has moved so that a child notices: at most {stirrings.Most}.");
+            if (frame == 0) return stirrings.Most;
             sitting.Step();
         }
+        return null;
     }
 
     // The fewest of each heap in the second half of a spell.

@@ -8,7 +8,7 @@ namespace Toybox.Rounds;
 sealed class Unseen
 {
     // Frames between two looks, and probes across and up a thing.
-    const int Every = 60, Probes = 5;
+    const int Every = 20, Probes = 5;
 
     // At some moment so much must be free of what there is of a thing for fingers: a strip at its edge is none.
     const float Free = .25f;
@@ -16,13 +16,17 @@ sealed class Unseen
     // Shares of the picture: by how much more a wide phone shows on each side, and how far land comes along that the view travels past.
     const float Wider = 1 / 6f, Travelled = .5f;
 
+    // Looks in which something must have been covered. Whoever only races past may have been free between two of them.
+    const int Often = 30;
+
     sealed class Sight
     {
         public bool IsSeen;
         public string? Cover;
+        public int TimesCovered;
         public Vector2 Last, Low = new(float.MaxValue), High = new(float.MinValue);
 
-        public string? Hindrance => IsSeen ? null : Cover ?? (Last, High - Low) switch
+        public string? Hindrance => IsSeen || Cover is not null && TimesCovered < Often ? null : Cover ?? (Last, High - Low) switch
         {
             ({ X: < 0 or > 1 }, { X: > Travelled }) or ({ Y: < 0 or > 1 }, { Y: > Travelled }) => null,
             ({ Y: > 1 }, _) => "it is above the picture",
@@ -75,7 +79,11 @@ sealed class Unseen
         }
         if (there == 0) return;
         if (free > Free * there || cover is null || CanUncover(thing, cover)) sight.IsSeen = true;
-        else if (!tour.IsWayOut(cover)) sight.Cover = $"a finger there means \"{cover.Name}\"";
+        else if (!tour.IsWayOut(cover))
+        {
+            sight.Cover = $"a finger there means \"{cover.Name}\"";
+            sight.TimesCovered++;
+        }
     }
 
     // What is dragged along stays hidden.
