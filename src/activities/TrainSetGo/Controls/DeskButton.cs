@@ -47,7 +47,11 @@ public abstract class DeskButton : Component
     }
 
     // Switched off while it was down, nobody would let it up again.
-    protected override void OnDisabled() => Release();
+    protected override void OnDisabled()
+    {
+        StopGlowing();
+        Release();
+    }
 
     void Shine(float share)
     {
