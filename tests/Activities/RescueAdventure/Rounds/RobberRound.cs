@@ -65,6 +65,8 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         Until("the dog is in the cell", () => dog.IsInJail, () =>
         {
             if (CanTouch(dog)) Drag(dog, jail.jailPeg.Transform.Position.Add(y: .5f));
+            // She may stand before it to scold the robber.
+            else if (InTheWayOf(dog)?.Get<ChasingOfficer>() is { } officer) Drag(officer, onto: Target.InPicture(.75f, .2f));
             Wait(.5f);
         });
         Show("Now you!");
