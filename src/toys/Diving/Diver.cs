@@ -44,6 +44,9 @@ public class Diver : HumanBrick
     public override void TurnTo(Transform targetTransform) =>
         Run(swimming.TurnTo(targetTransform, swimming.Turns.Next(), static () => true));
 
+    // Who swims needs no elbow room: it would take him out of the depth in which fingers carry him.
+    protected override bool IsOnFloor => false;
+
     protected override void OnStarted()
     {
         base.OnStarted();

@@ -65,6 +65,9 @@ public sealed class SnapHappyDiver : Human
         CallAfter(2.5f, () => IsInteractable = true);
     }
 
+    // She swims, and would be too near to the viewer for the calf to circle her.
+    protected override bool IsOnFloor => false;
+
     protected override void OnStarted()
     {
         base.OnStarted();
