@@ -99,15 +99,15 @@ static class IdleTrial
     // is looked at afresh.
     static void AwaitInvitation(Sitting sitting)
     {
-        for (int look = 1; Invites(sitting) is { } most; look++)
+        for (int look = 1; Invites(sitting, isLater: look > 1) is { } most; look++)
             if (look == Looks)
                 throw sitting.Fault($"In a minute nothing that a finger gets at has moved so that a child notices: at most {most}.");
     }
 
     /// <returns>None if somebody or something does; else what has come nearest to it.</returns>
-    static string? Invites(Sitting sitting)
+    static string? Invites(Sitting sitting, bool isLater)
     {
-        var stirrings = new Stirrings(sitting.Tour);
+        var stirrings = new Stirrings(sitting.Tour, isLater);
         for (int frame = Sitting.FramesIn(Quiet); frame > 0; frame--)
         {
             sitting.Step();

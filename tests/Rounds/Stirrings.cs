@@ -4,7 +4,8 @@ namespace Toybox.Rounds;
 /// Watches all that a finger gets at, and knows whether something moves to and fro in the picture so far and so long that a child notices:
 /// a hop, a wave, a wag, and not the way of a passer-by.
 /// </summary>
-sealed class Stirrings(Tour tour)
+/// <param name="isLater">The greeting is long over: what stirs in the quiet and rests between is an invitation, too.</param>
+sealed class Stirrings(Tour tour, bool isLater)
 {
     // Frames between two looks, and looks of which the last second consists. In so many of them the thing must move.
     const int Every = 3, Second = 20, Least = 6;
@@ -20,7 +21,7 @@ sealed class Stirrings(Tour tour)
     {
         public readonly string Thing = thing;
         public readonly List<Vector4> Edges = [];
-        public float InQuiet;
+        public float? InQuiet;
     }
 
     // Of each part that is drawn of something that a finger gets at.
@@ -39,9 +40,9 @@ sealed class Stirrings(Tour tour)
         if (Time.Frame % (Every * Second) == 0 || trails.Count == 0) FindParts();
         foreach (var (part, trail) in trails)
         {
-            float way = Follow(part, trail.Edges);
-            if (isQuiet) trail.InQuiet = MathF.Max(trail.InQuiet, way);
-            else if (way - Livelier * trail.InQuiet is var more && more > most.Way) most = (trail.Thing, more);
+            if (Follow(part, trail.Edges) is not { } way) continue;
+            if (isQuiet) trail.InQuiet = isLater ? MathF.Min(trail.InQuiet ?? way, way) : MathF.Max(trail.InQuiet ?? way, way);
+            else if (way - Livelier * (trail.InQuiet ?? 0) is var more && more > most.Way) most = (trail.Thing, more);
         }
         return most.Way > Notable;
     }
@@ -56,16 +57,16 @@ sealed class Stirrings(Tour tour)
                     if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(thing.Name));
     }
 
-    /// <summary>How far the edges of a part have gone to and fro in the last second.</summary>
-    static float Follow(Component part, List<Vector4> edges)
+    /// <summary>How far the edges of a part have gone to and fro in the last second; none until it has been there for so long.</summary>
+    static float? Follow(Component part, List<Vector4> edges)
     {
         if (!part.IsAlive || !part.IsRunning || Looks.Outline(part) is not { } area)
         {
             edges.Clear();
-            return 0;
+            return null;
         }
         edges.Add(new Vector4(area.Low, area.High.X, area.High.Y) / Screen.Height);
-        if (edges.Count <= Second) return 0;
+        if (edges.Count <= Second) return null;
         edges.RemoveAt(0);
         var way = -Vector4.Abs(edges[^1] - edges[0]);
         int stirred = 0;
