@@ -28,7 +28,8 @@ sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
                 Tap(load);
             else if (tower.CurrentProps.Count > 0 && CanTouch(tower.worker)) Tap(tower.worker);
             else if (tower.AllProps.FirstOrDefault(piece => piece.CanBeFetched && CanTouch(piece)) is { } fallen) Tap(fallen);
-            else if (tower.AllProps.Where(static piece => piece.CanBeFetched).Select(static piece => InTheWayOf(piece)?.GetAbove<TSG_Tottle>())
+            else if (tower.AllProps.Where(static piece => piece.CanBeFetched)
+                .Select(static piece => InTheWayOf(piece)?.GetAbove<TSG_Tottle>())
                 .FirstOrDefault(one => one is not null && CanTouch(one)) is { } before)
                 Drag(before, onto: Target.InPicture(AnyOf(.5f, .7f), .2f));
             Wait(.6f);

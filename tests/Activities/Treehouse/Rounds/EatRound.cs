@@ -159,6 +159,8 @@ sealed class EatRound() : Round("Treehouse/Eat")
         else if (InTheWayOf(thing) == camp.hunt.squirrel.Object)
             Put(camp.hunt.squirrelAttachPoints.MinBy(spot =>
                 Vector3.Distance(spot.Transform.Position, camp.hunt.squirrel.Transform.Position))!);
+        // Somebody may play in the hollow tree.
+        else if (InTheWayOf(thing) is { } door && door.Get<TappableWindowOrDoor>() is not null) Tap(door);
         Wait(.3f);
     }
 
