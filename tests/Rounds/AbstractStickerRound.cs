@@ -6,6 +6,8 @@ namespace Toybox.Rounds;
 /// all up.</summary>
 public abstract class AbstractStickerRound(string place) : Round(place)
 {
+    const int Crowd = 10;
+
     StickerGame game = null!;
 
     /// <summary>Those in the tray; what has scrolled out of it is behind its rim.</summary>
@@ -15,6 +17,13 @@ public abstract class AbstractStickerRound(string place) : Round(place)
     {
         game = The<StickerGame>();
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Length() < 1 && game.swapBGButton.IsInteractable);
+        // Under so many a child finds nothing any more.
+        if (game.PlacedStickers.Count > Crowd)
+            Until("the sheet is cleared", () => game.PlacedStickers.Count == 0, () =>
+            {
+                if (game.hooverButton.IsInteractable) Tap(game.hooverButton);
+                Wait(2);
+            });
         for (int i = 0; i < 3; i++) PullOut(Target.InPicture(.36f + .14f * i, .35f + .12f * (i % 2)));
         Show("Three stickers on the sheet");
 

@@ -6,8 +6,8 @@ namespace Toybox.Rounds;
 
 /// <summary>
 /// Finds what a place takes away or moves when it hears that the child sets out for elsewhere, and whom it makes get up: all stay as they
-/// are until they are out of sight. Panels may go at once, with all that is on them, and a thought may burst if a finger lets something go
-/// then: it may be what somebody has thought of.
+/// are until they are out of sight. Panels may go at once, with all that is on them. If a finger lets something go then, a thought may
+/// burst and a glow go on to the next thing: that may be what they have asked for.
 /// </summary>
 sealed class Vanished : IDisposable
 {
@@ -66,7 +66,8 @@ sealed class Vanished : IDisposable
         bool isHolding = Pointers.Fingers.Any(static finger => finger.Dragged.OrNone() is not null);
         seen = [.. Scenes.FindAll<Renderer>().Where(look => look is ModelRenderer or PuppetRenderer && IsThere(look)
             && tour.Owns(look.Object) && look.GetAbove<UiRoot>() is null
-            && !(isHolding && look.GetAbove<PictureBubble>() is not null) && IsLarge(look.Object))
+            && !(isHolding && (look is ModelRenderer { Opacity: < 1 } || look.GetAbove<PictureBubble>() is not null))
+            && IsLarge(look.Object))
             .Select(static look => new Seen(look, look.Transform.Position, IsHeld(look)))];
         seated = [.. Scenes.FindAll<MobbiTottle>().Where(figure => figure is { IsAttached: true, IsDragging: false }
             && tour.Owns(figure.Object) && IsLarge(figure.Object)).Select(static figure => (figure, figure.AttachPoint))];

@@ -15,9 +15,9 @@ sealed class IceRound() : Round("WinterHoliday/Ice")
         Until("two spin hand in hand", spun, () => TapOne(), atMost: 90);
         Until("one has been set down elsewhere", Watch(() => skaters.Any(one => one.IsInAir)), () =>
         {
-            if (skaters.FirstOrDefault(one => one.IsSkating && !one.IsDoingTrick && CanTouch(one)) is { } one)
-                Drag(one, onto: Target.Point(() => new(one.Transform.Position.X > 0 ? -2 : 2, 1.4f, one.Transform.Position.Z),
-                    "the other side"));
+            if (skaters.FirstOrDefault(one => one.IsSkating && !one.IsDoingTrick && CanTouch(one)) is not { } one) return;
+            float side = one.Transform.Position.X > 0 ? -2 : 2;
+            Drag(one, onto: Target.Point(() => new(side, 1.4f, one.Transform.Position.Z), "the other side"));
         });
         Until("somebody has fallen", fell, () => TapOne(), atMost: 120);
         var resting = Until("somebody has stopped, and waves", () => skaters.FirstOrDefault(one => one.IsWaving() && !one.IsSkating),

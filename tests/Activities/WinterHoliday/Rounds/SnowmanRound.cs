@@ -28,7 +28,8 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
         var hit = Watch(() => All<SnowbuildingKid>().Exists(one => one.animator.IsIn("Freak") || one.animator.IsIn("Land")));
         Until("a snowball hits", hit, ThrowSnowball);
         Show("Hit");
-        Until("the other has had enough, and runs away", () => !kid.secondaryKid.IsVisible, ThrowSnowball);
+        // Four hits in quick succession: a slow finger needs luck.
+        Until("the other has had enough, and runs away", () => !kid.secondaryKid.IsVisible, ThrowSnowball, atMost: 600);
         WaitUntil("it is back", () => kid.secondaryKid is { IsVisible: true, IsBusy: false });
         Until("all is cleared", () => building.AnchoredKiroBricks.Count == 1, () =>
         {
