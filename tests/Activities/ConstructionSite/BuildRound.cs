@@ -40,7 +40,8 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         else if (tries % 3 == 0) Hoist(brick, spot);
         else if (tries % 3 == 1) Drag(brick, onto: Target.Beside(spot, 0, brick.HookOffset / 2).Called("its place"));
         else Tap(brick);
-        tries++;
+        // Not in lockstep with a house that has to be begun anew.
+        tries += AnyOf(1, 1, 2);
         Wait(.8f);
     }
 
