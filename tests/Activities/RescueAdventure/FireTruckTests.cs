@@ -74,6 +74,15 @@ public sealed class FireTruckTests
     }
 
     [Fact]
+    public void After_the_siren_it_drives_as_fast_as_it_can_though_nobody_taps_meanwhile()
+    {
+        var truck = Game!.fireTruck;
+        play.Tap("Fire truck").RunUntil(() => !truck.IsDarting && truck.siren.IsReady);
+        play.Tap(truck.siren.Name).RunUntil(() => truck.CurrentSpeed == 2.5f, 6).Run(3);
+        Assert.True(truck.IsDriving);
+    }
+
+    [Fact]
     public void Corvane_may_leave_the_party_early_and_the_next_trip_takes_him_along()
     {
         play.RunUntil(() =>

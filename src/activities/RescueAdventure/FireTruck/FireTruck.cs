@@ -29,6 +29,9 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Seconds for each unit, when it takes its time and when it rushes.</summary>
     const float Slowly = 1.5f, Quickly = .15f;
 
+    /// <summary>Seconds that it stays ahead after the siren.</summary>
+    const float SirenDash = 4.25f;
+
     /// <summary>Seconds in which the firemen do not mind a tap, after they have.</summary>
     const float ReactionTime = 2.5f;
 
@@ -162,12 +165,17 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>The siren makes it dart ahead, and then it is as fast as it can be.</summary>
-    public void OnSiren() => Dart(sirenPos, Quickly, 4.25f, () =>
+    public void OnSiren()
     {
-        if (State != TruckState.Driving) return;
-        inactiveSlowDown = Patience;
-        CurrentSpeed = TopSpeed;
-    });
+        // Nobody has to tap meanwhile.
+        inactiveSlowDown = SirenDash + 1;
+        Dart(sirenPos, Quickly, SirenDash, () =>
+        {
+            if (State != TruckState.Driving) return;
+            inactiveSlowDown = Patience;
+            CurrentSpeed = TopSpeed;
+        });
+    }
 
     /// <summary>A finger holds the wheels: it stops at once, with smoke.</summary>
     public void Brake()
