@@ -92,6 +92,23 @@ public sealed class PlanetTests
         play.Release(finger);
     }
 
+    [Fact]
+    public void A_rover_that_fell_on_its_back_lies_there_until_its_friend_puts_it_on_its_wheels()
+    {
+        SpaceExplorersSet.Register();
+        var play = Play.Open("SpaceExplorers/Planet", seed: 3);
+        var game = PlanetMissionController.Instance;
+        play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
+        for (int falls = 0; falls < 20 && !game.rover.IsUpsideDown; falls++)
+        {
+            int finger = play.Press(PixelOf(game.rover, .8f));
+            play.Move(finger, PixelOf(game.rover, 3), .3f).Move(finger, new Vector2(.6f, .9f) * Screen.Size, .3f).Release(finger).Run(2);
+        }
+        Assert.True(game.rover.IsUpsideDown);
+
+        play.RunUntil(() => !game.rover.IsUpsideDown, 15);
+    }
+
     static Vector2 PixelOf(Component thing, float above = 0, float aside = 0) =>
         Camera.Main!.ToScreen(thing.Transform.Position + new Vector3(aside, above, 0)).AsVector2();
 }

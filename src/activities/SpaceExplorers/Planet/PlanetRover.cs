@@ -20,6 +20,9 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Let fall faster than this, it may turn over.</summary>
     const float TumbleSpeed = 4.2f;
 
+    /// <summary>Seconds that it lies on its back before somebody helps it, so that one sees what has happened.</summary>
+    const float HelplessTime = 2.5f;
+
     /// <summary>Further from its friend it takes a short cut.</summary>
     const float LeftBehind = 14;
 
@@ -42,11 +45,15 @@ public sealed class PlanetRover : PlanetExplorer
 
     float fuelRemaining = MaxFuelLevel, rested, lean, spin = SlowSpin, dragPaidUntil;
     bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving, isSteering, isAirMax;
+    double helplessFrom;
     Routine? finding;
 
     public override PlanetExplorer Target => game.Astronaut;
 
     public bool IsUpsideDown { get; private set; }
+
+    /// <summary>It has lain on its back for a while.</summary>
+    public bool WantsHelp => IsUpsideDown && !IsDragged && Time.Now >= helplessFrom;
 
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
@@ -161,7 +168,9 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void HandleLanded(float speed)
     {
-        if (speed > TumbleSpeed && HasLanded && !isDriving && Chance.Share < .5f) IsUpsideDown = true;
+        if (IsUpsideDown || speed <= TumbleSpeed || !HasLanded || isDriving || Chance.Share >= .5f) return;
+        IsUpsideDown = true;
+        helplessFrom = Time.Now + HelplessTime;
     }
 
     protected override void HandleFloat() => Sound.Fire("Rover_Cpu", Transform);

@@ -153,10 +153,10 @@ public class WalkingAstronaut : PlanetExplorer
 
     protected override void Travel()
     {
-        if (game.rover.IsUpsideDown && !game.rover.IsDragged && TargetDistance < maxTargetDistance)
+        if (game.rover.WantsHelp && TargetDistance < maxTargetDistance)
         {
-            Trigger("PickUp");
-            game.rover.FlipAround();
+            Act(HelpRover());
+            return;
         }
         bool follows = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsLed;
         if (follows && TargetDistance > maxTargetDistance) Walk(TargetSide);
@@ -177,6 +177,17 @@ public class WalkingAstronaut : PlanetExplorer
         animator.SetBool("isInAir", !IsGrounded && !IsSeated && !isWalking && !IsInsideShuttle && HasLanded);
         yaw = Blend.BetweenAngles(yaw, yawWanted, 9 * Time.Delta);
         if (spinning is not { IsRunning: true }) meshGroup.LocalAngles = new(0, yaw, 0);
+    }
+
+    IEnumerator<Wait> HelpRover()
+    {
+        isWalking = false;
+        yawWanted = TargetSide > 0 ? 105 : 255;
+        yield return Wait.Seconds(.25f);
+        Trigger("PickUp");
+        yield return Wait.Seconds(.2f);
+        game.rover.FlipAround();
+        yield return Wait.Seconds(.4f);
     }
 
     void Walk(float side)
