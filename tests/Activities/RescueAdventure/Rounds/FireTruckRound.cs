@@ -25,7 +25,8 @@ sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
             Drag(ladder, Target.Beside(ladder, 0, .3f));
             Show("Up with the ladder");
             Tap(The<SirenController>());
-            Wait(1);
+            // At last it is as fast as it can be.
+            Wait(AnyOf(1, 5));
             Tap(The<WheelController>());
             Show("Stop!");
             Tap(The<FireTruckDriver>());

@@ -21,13 +21,18 @@ sealed class YardRound() : Round("SchoolDays/Yard")
         Show("Down the whale");
         Reward("and bounces", bounced);
 
+        var tail = yard.whaleSlide.tailAttachpoints[0];
+        Until("somebody sits on the tail", () => tail.Attached is not null, () => Seat(tail));
+        Wait(.9f);
+        Show("Round and round");
+
         foreach (var bench in yard.seeSaw.Attachpoints)
             Until("somebody sits on the bench", () => bench.Attached is not null, () => Seat(bench));
         Wait(2);
         Show("Up and down");
 
         Until("somebody swings", () => yard.swing.attachPoint.Attached is not null, () => Seat(yard.swing.attachPoint));
-        if (CanTouch(yard.swing)) Tap(yard.swing);
+        for (int taps = AnyOf(1, 3); taps > 0 && CanTouch(yard.swing); taps--) Tap(yard.swing);
         Wait(1.5f);
         Show("Higher!");
 
@@ -48,6 +53,7 @@ sealed class YardRound() : Round("SchoolDays/Yard")
         Until("there is a disco", () => yard.IsDiscoDancing, TapStar);
         Wait(4);
         Show("Disco");
+        if (AnyOf(true, false)) Until("the disco is over", () => !yard.IsDiscoDancing, TapStar);
 
         Ring(BellStates.KidsOffScene, "everybody is in");
         Reward("only the bird is there", () => !yard.kids.Exists(static kid => kid.IsOnScene));

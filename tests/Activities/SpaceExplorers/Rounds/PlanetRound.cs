@@ -24,6 +24,13 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         Wait(12.5f);
         Show("Where does this flag belong?");
 
+        // Let fall, the rover may lie on its back, and a tap puts it on its wheels.
+        if (CanTouch(game.rover)) Drag(game.rover, Target.InPicture(.6f, .9f));
+        Wait(2);
+        if (game.rover.IsUpsideDown) Show("Upside down!");
+        // Whoever is played with goes there.
+        Tap(Target.InPicture(.8f, .8f));
+
         int drives = 0;
         bool planted = false;
         Until("the flag is planted", () => planted |= game.IsCollectingNewFlag, () =>

@@ -55,6 +55,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         Reward("a bird sits on the house", () => game.Birds[^1].IsAttached);
         Wait(.7f);
         Show("Tweet!");
+        if (CanTouch(game.Birds[^1])) Tap(game.Birds[^1]);
     }
 
     // On the plate nobody hatches.
