@@ -50,7 +50,8 @@ sealed class BakingRound() : Round("FoodFun/Baking")
             Wait(.6f);
             if (AnyOf(true, false)) Tap(next);
             else Drag(next, onto: Target.Beside(game.mixingBowl.mouth, .8f, 2.6f).Called("the bowl"),
-                holdFor: next is TippingIngredient ? 2.3f : .1f);
+                // Let go too early, it pours out the rest by itself.
+                holdFor: next is TippingIngredient ? AnyOf(.5f, 2.3f) : .1f);
         }
     }
 }

@@ -48,6 +48,14 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
         var right = Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsRunning && slot.AssignedCake == customer.Order);
         if (right is null) return;
         var cake = ((Target)right).Called(customer.Order.Name);
+        if (CanSee(customer) && AnyOf(true, false)
+            && Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsRunning && slot != right) is { } wrong)
+        {
+            Drag(((Target)wrong).Called("another cake"), onto: customer);
+            Wait(.6f);
+            Show("Not that one");
+            Wait(1);
+        }
         if (CanSee(customer) && AnyOf(true, false)) Drag(cake, onto: customer);
         else Tap(cake);
         Wait(1.5f);

@@ -17,8 +17,8 @@ sealed class ParkRound() : Round("FoodFun/Park")
     void ServeAndEat()
     {
         var burped = ListenFor("burp");
-        // Some lay the table first.
-        bool laysTable = AnyOf(true, false);
+        // Some lay the table first, and some give it to whoever is near.
+        bool laysTable = AnyOf(true, false), isGenerous = !laysTable && AnyOf(true, false);
         MakePizza();
         Tap(park.pizzaGuy);
         Wait(1.5f);
@@ -34,10 +34,16 @@ sealed class ParkRound() : Round("FoodFun/Park")
             else if (park.PizzaOnTable is not null) Bring(park.table.GetAvailableOccupyPeg(random: false));
             else if (park.PizzaOnCounter is null) MakePizza();
             else if (laysTable && CanTouch(park.PizzaOnCounter)) Drag(park.PizzaOnCounter, onto: park.table.ItemRef);
+            else if (isGenerous && CanTouch(park.PizzaOnCounter) && Reachable(one => one.HasEmptyHands) is { } anybody)
+            {
+                Drag(park.PizzaOnCounter, onto: anybody);
+                Wait(.5f);
+            }
             else if (Reachable(park.StandsAtStall) is not { } buyer) Bring(park.stall.GetAvailableOccupyPeg(random: false));
             else
             {
-                Tap(buyer);
+                // A tap on his pizza reaches him as well.
+                Tap(CanTouch(park.PizzaOnCounter) ? AnyOf<Component>(buyer, park.PizzaOnCounter) : buyer);
                 Wait(1.5f);
             }
         });

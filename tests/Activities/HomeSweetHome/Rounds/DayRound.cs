@@ -85,6 +85,9 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
         Until("the dog is elsewhere", () => Vector3.Distance(home.pets.dog.Transform.Position, place) > .5f, () => Tap(home.pets.dog));
         Wait(.3f);
         Show("Peek-a-boo!");
+        if (CanTouch(home.pets.cat)) Tap(home.pets.cat);
+        Wait(1.5f);
+        Show("The cat goes for a walk");
         Tap(AnyOf(All<Star_ADAY>().FindAll(star => CanTouch(star))));
         Wait(1);
         Show("A star");

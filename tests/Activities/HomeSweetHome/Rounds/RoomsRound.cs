@@ -123,7 +123,12 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
         var scared = Watch(() => bird.CurrentPosition is Bird_ROOM.HousePosition.Garden);
         Until("the bird has flown", scared, () =>
         {
-            if (cat.IsTouchable && CanTouch(cat)) Tap(cat);
+            if (bird.IsTouchable && CanTouch(bird) && AnyOf(true, false, false)) Tap(bird);
+            else if (cat.IsTouchable && CanTouch(cat))
+            {
+                if (cat.benchAttachPoint.IsAvailable && AnyOf(true, false, false)) Drag(cat, onto: cat.benchAttachPoint);
+                else Tap(cat);
+            }
             Wait(2);
         });
         Show("Meow");

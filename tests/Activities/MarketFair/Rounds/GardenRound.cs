@@ -12,6 +12,9 @@ sealed class GardenRound() : Round("MarketFair/Garden")
         {
             Wait(.9f);
             Show("Here come the seeds");
+            // Carried about, the gardener goes on with them.
+            if (garden.figs.Find(static fig => fig.Object.IsActive) is { } fig && garden.plantSequence.IsSeed(fig.Held) && CanTouch(fig)
+                && AnyOf(true, false, false)) Drag(fig, Target.InPicture(.8f, .2f));
         });
         Until("nothing ripe is left over", () => garden.GrownVeggies.Count == 0, Pick);
         var tune = ListenFor("mus_mf_sting");

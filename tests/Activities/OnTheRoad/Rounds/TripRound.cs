@@ -62,6 +62,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
 
     void Feed(RoadFoodStand stand)
     {
+        if (stand.horse is { } horse && AnyOf(true, false)) Share(stand, horse);
         var hungry = AnyOf(Family);
         Until("somebody has something to eat", () => Family.Exists(static fig => fig.IsHoldingProp), () =>
         {
@@ -85,6 +86,24 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         Wait(2);
         Show("Quick, quick!");
         WaitUntil("everybody has been", () => Family.TrueForAll(static fig => fig is { IsIdle: true, IsBusy: false, IsTouchable: true }));
+    }
+
+    /// <summary>Whoever stands there with food brings it to the horse.</summary>
+    void Share(RoadFoodStand stand, RoadAnimal horse)
+    {
+        var munched = ListenFor("pug_eat_munch");
+        Until("the horse eats", munched, () =>
+        {
+            if (Family.Find(fig => fig is { IsIdle: true, IsBusy: false } && CanTouch(fig)) is { } kind)
+            {
+                if (kind.IsSitting) Drag(kind, Target.Point(() => stand.stoolFront.Position, "the way to the horse"));
+                else if (kind.IsHoldingProp) Tap(horse);
+                else if (stand.foodPoint.Attached is BaseProp food) Drag(food, onto: kind.HoldPoint);
+            }
+            Wait(1);
+        });
+        Show("A bite for the horse");
+        WaitUntil("it has eaten up", () => Family.TrueForAll(static fig => !fig.IsBusy));
     }
 
     void Pose(RoadPhotographer photographer)

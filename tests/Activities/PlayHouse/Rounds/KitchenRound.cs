@@ -12,7 +12,10 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         Bake();
         Cook();
         LookAt(Area.Dining, "Right arrow");
+        // Once inside, it begs from whoever eats.
+        if (AnyOf(true, false)) LetTheDogIn();
         Eat();
+        LetTheDogIn();
         FeedTheDog();
     }
 
@@ -91,16 +94,25 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         Reward("somebody burps", burped);
     }
 
+    void LetTheDogIn() => Until("the dog is inside", () => !room.dog.IsOutside, () =>
+    {
+        Tap(room.dog.door);
+        Wait(1.2f);
+    });
+
     void FeedTheDog()
     {
         var dog = room.dog;
         var ate = Watch(() => dog.IsEating && dog.animator!.IsIn("Eat"));
-        Until("the dog is inside", () => !dog.IsOutside, () =>
-        {
-            Tap(dog.door);
-            Wait(1.2f);
-        });
         Until("the dog has food", () => dog.IsEating || ate(), () => FromTheFridge(Target.Point(() => new(7.8f, 0, -2.1f), "the floor")));
         Reward("the dog eats", ate);
+        WaitUntil("nothing is left", () => !dog.IsEating);
+        var barked = ListenFor("bark");
+        Until("the dog barks", barked, () =>
+        {
+            if (CanTouch(dog)) Tap(dog);
+            Wait(.5f);
+        });
+        Show("A bark for thanks");
     }
 }

@@ -35,7 +35,8 @@ sealed class GarageRound() : Round("RaceOn/Garage")
         {
             if (!pit.wrench.IsTappable) return;
             if (AnyOf(true, false)) Drag(pit.wrench, onto: pit.wrenchAttachpoint);
-            else Tap(AnyOf<Target>(pit.wrench, pit.brokenCar));
+            // Another body or other wheels make it whole, too.
+            else Tap(AnyOf<Target>(pit.wrench, pit.brokenCar, pit.bodyOption, pit.wheelsOption));
             Wait(1);
             Show("The wrench helps");
         });
