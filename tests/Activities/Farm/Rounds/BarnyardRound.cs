@@ -36,9 +36,22 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         Show("A drink from the bucket");
 
         WaitUntil("the meal is over", () => !IsAnybodyEating);
+        if (AnyOf(false, true)) LiftOutFarmer();
         fed = Watch(() => Thoughts.Wanted is { IsAlive: true, IsBeenEaten: true });
         Until("an animal has been fed what it thought of", fed, FeedByHand);
         Reward("it has eaten up", () => !IsAnybodyEating);
+    }
+
+    // A tap sends him back to his seat, and off he drives.
+    void LiftOutFarmer()
+    {
+        var farmer = yard.farmer;
+        if (!Tractor.IsUnload() || !farmer.CanDrag || !CanTouch(farmer)) return;
+        Drag(farmer, onto: Yard(x: 1));
+        Wait(1);
+        if (Tractor.Driver is not null || !CanTouch(farmer)) return;
+        Show("The farmer takes a walk");
+        Tap(farmer);
     }
 
     static Target Yard(float x) => Target.Point(() => new(x, .6f, -1.5f), "the yard");

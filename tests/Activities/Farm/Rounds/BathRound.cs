@@ -35,7 +35,10 @@ sealed class BathRound() : Round("Farm/Bath")
             case Sudsy when animal.WasDirty: Rinse(animal); break;
             case Dirty: Drag(animal, onto: Target.Beside(The<WashingPoolSnapPeg>(), 0, 3.4f)); break;
             case Sudsy or InWater when !animal.WasDirty: Drag(animal, onto: Target.Beside(The<MudSnapPeg>(), 0, 3)); break;
-            case InWater when animal.coat.IsDirty: Show("Suds up to the ears"); break;
+            case InWater when animal.coat.IsDirty:
+                Show("Suds up to the ears");
+                Tap(animal);
+                break;
             default: Tap(animal); break;
         }
 

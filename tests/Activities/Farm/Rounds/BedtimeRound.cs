@@ -22,6 +22,7 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
         Show("Its dream");
         Wait(3);
         Show("The dream becomes a star");
+        if (All<DreamStar>().Find(star => CanTouch(star)) is { } star) Tap(star);
         Reward("the star hangs in the sky", () => bedtime.stars.StarCount != stars);
         WaitUntil("the next animal comes", () => bedtime.ActiveAnimal != animal);
     }

@@ -33,5 +33,8 @@ sealed class PairsRound() : Round("Farm/Pairs")
         Tap(next);
         Wait(.3f);
         if (open is not null) Show(open.Value == next.Value ? "A pair" : "No pair");
+        if (All<HeartEffect>().Count == 0 || AnyOf(false, true)) return;
+        Wait(.8f);
+        if (All<HeartEffect>().Find(heart => CanTouch(heart)) is { } heart) Tap(heart);
     }
 }
