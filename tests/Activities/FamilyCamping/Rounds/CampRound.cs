@@ -7,6 +7,7 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         var camp = The<CampingFunController>();
         Unpack(camp);
         PlayBall(camp);
+        if (AnyOf(false, true)) Dunk(AnyOf(camp.children));
 
         var (guitar, teapot, dad) = (The<CampingFunGuitar>(), The<CampingFunTeaPot>(), camp.parents[1]);
         Until("a parent plays the guitar", () => guitar.guitarist is not null, () => TapIfFree(guitar, camp));
@@ -34,7 +35,8 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         Until("the van is empty", () => camp.isVanEmpty, () =>
         {
             if (!camp.van.IsInteracting) Tap(camp.van);
-            Wait(.3f);
+            // Some have to be invited.
+            Wait(AnyOf(.3f, .3f, .3f, .3f, .3f, 9));
         });
         Show("All are out");
         Wait(1.2f);
@@ -76,6 +78,15 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
             camp.parents.Exists(parent => IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + .5f);
 
         bool IsOnPitch(CampingFunHuman parent) => parent.Seat is null && MathF.Abs(parent.Transform.Position.Z - camp.ballGameDepth) < .5f;
+    }
+
+    void Dunk(CampingFunChild child)
+    {
+        if (!CanTouch(child)) return;
+        Seat(child, child.snapPegs.OfType<CampingFurRiverSnapPeg>().First());
+        Show("In the river");
+        Wait(1);
+        if (child.Seat is not null && CanTouch(child)) Drag(child, child.ballGameSpot.Position.Add(y: .8f));
     }
 
     void Seat(CampingFunHuman person, BaseSnapPeg peg)

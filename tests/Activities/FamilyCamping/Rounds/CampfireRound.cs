@@ -53,7 +53,15 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
         Wait(1);
         Show("It cooks");
         var food = night.campfire.Cooking!;
-        Until("somebody eats it", () => food.IsGettingEaten, () => TapOrClear(food, night));
+        Until("somebody eats it", () => food.IsGettingEaten, () =>
+        {
+            var eater = AnyOf(night.mom, night.girl, night.boy);
+            int way = AnyOf(0, 1, 2);
+            if (way == 1 && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
+            else if (way == 2 && CanTouch(eater)) Tap(eater);
+            else TapOrClear(food, night);
+            Wait(.6f);
+        });
         Wait(.4f);
         Show("Yum");
         WaitUntil("it is eaten up", () => food.IsEaten);

@@ -26,6 +26,8 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
             });
             Show("The pieces");
         }
+        // Some have to be invited.
+        Wait(AnyOf(0, 9));
         Until("all pieces have joined", () => jigsaw.playState != PlayState.InProgress, () => MoveOne(jigsaw), atMost: 400);
         Wait(1.5f);
         Reward("the picture is whole", () => jigsaw.playState == PlayState.Complete);
