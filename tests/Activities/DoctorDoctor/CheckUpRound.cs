@@ -60,8 +60,14 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void Measure(CheckupHeightController height)
     {
-        if (!height.measuringStickPivot.IsShown()) return;
-        Tap(height.measuringStickPivot.Position.Y < height.correctHeightRange.Y ? height.upArrow : height.downArrow);
+        var (stick, range) = (height.measuringStickPivot, height.correctHeightRange);
+        if (!stick.IsShown()) return;
+        var head = Target.Point(() => stick.Position with { Y = (range.X + range.Y) / 2 }, "the top of the head");
+        // By the arrows, by hand, or with a tap on the chart itself.
+        int way = AnyOf(0, 0, 1, 2);
+        if (way == 1 && CanTouch(height.measuringStick)) Drag(height.measuringStick, onto: head, holdFor: .8f);
+        else if (way == 2) Tap(head);
+        else Tap(stick.Position.Y < range.Y ? height.upArrow : height.downArrow);
     }
 
     void Wash(HandwashingController game)
@@ -76,6 +82,8 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         }
         else if (game.Interaction == InteractionID.Wipe) Rub(game.handwashingWipe, over: game.leftHandwashingHand.handImage, 1.2f);
         else if (game.BubblesSpawned) Tap(game.leftHandwashingHand);
+        else if (game.handwashingSoap.isActive && AnyOf(false, true))
+            Rub(game.handwashingSoap, over: game.leftHandwashingHand.handImage, "there is plenty of soap", () => game.IsMaxBubbles);
         else if (game.handwashingSoap.isActive)
         {
             Wait(.6f);
