@@ -23,9 +23,12 @@ sealed class HoseRound() : Round("FireRescue/Hose")
             bool isNew = watered.Add(wet);
             if (isNew)
                 Show(wet switch { WhoseHoseFire => "Where is the fire?", WhoseHoseFlower => "Who is thirsty?", _ => "Who wants to spin?" });
+            // Now and then it is somebody else who gets wet first.
+            bool goesAstray = AnyOf(false, false, true);
             Until("the right one has got its water", won, () =>
             {
-                if (!IsReady() || Goal() is not { } goal) return;
+                if (!IsReady() || (goesAstray ? AnyOf(board.endBricks) : Goal()) is not { } goal) return;
+                goesAstray = false;
                 var way = WayTo(board, goal);
                 if (way.Count == 0) throw Fault("No way leads to the outlet.");
                 Trace(way[0], way.Skip(1).Select(static brick => (Target)brick), secondsEach: .12f);

@@ -37,6 +37,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void TakeOff()
     {
         Wait(.7f);
+        if (AnyOf(false, true) && CanTouch(The<HelicopterPropellor>())) Tap(The<HelicopterPropellor>());
         Until("a pilot sits in the helicopter", () => helicopter.ActivePassenger, () =>
         {
             if (All<HelicopterPilot>().Find(pilot => pilot.IsIdle && CanTouch(pilot)) is not { } pilot) return;
@@ -92,7 +93,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
                 if (!CanTouch(goal)) return;
                 if (AnyOf(true, false))
                 {
-                    Tap(goal);
+                    Tap(AnyOf(false, false, true) && CanTouch(helicopter) ? helicopter : goal);
                     return;
                 }
                 var finger = Press(goal);
