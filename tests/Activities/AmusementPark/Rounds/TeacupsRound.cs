@@ -37,7 +37,8 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
             if (All<TeacupTottle>().Find(one => !one.IsAttached && one.IsIdle && one.IsTouchable && CanTouch(one)) is { } waiting)
             {
                 hasSeated = true;
-                Tap(waiting);
+                if (AnyOf(false, true)) Tap(waiting);
+                else Drag(waiting, onto: Target.Beside(Front.attachPoint, 0, .3f));
             }
             Wait(1);
         }

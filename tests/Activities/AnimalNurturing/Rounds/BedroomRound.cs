@@ -21,5 +21,8 @@ sealed class BedroomRound() : HouseRound("Bedroom")
         WakeUp();
         Wait(.6f);
         Show("A new day");
+        Tap(The<AlarmClockBrick_PETS>());
+        Wait(.3f);
+        Show("Wide awake, it likes that less");
     }
 }
