@@ -8,9 +8,14 @@ sealed class BuildRound() : Round("Cars/Build")
         var panel = The<BuildACarSelectionPanel>();
         BuildACarCustomer? Customer() => All<BuildACarCustomer>().FirstOrDefault(yard.IsCustomer);
 
-        // The part of the dream; one that does not dream any more takes any.
-        BuildACarUIElement? Wanted(Func<BuildACarCustomer, BuildACarCarComponent> part) => Customer() is { } customer
-            ? All<BuildACarUIElement>().Where(slot => CanTouch(slot)).MaxBy(slot => slot.CarComponentPrefab == part(customer)) : null;
+        // The part of the dream; one that does not dream any more takes any. Some children have a mind of their own.
+        bool isListening = AnyOf(true, true, false);
+        BuildACarUIElement? Wanted(Func<BuildACarCustomer, BuildACarCarComponent> part)
+        {
+            var slots = All<BuildACarUIElement>().FindAll(slot => CanTouch(slot));
+            if (Customer() is not { } customer || slots.Count == 0) return null;
+            return isListening && slots.Find(slot => slot.CarComponentPrefab == part(customer)) is { } dreamt ? dreamt : AnyOf(slots);
+        }
 
         WaitUntil("there are parts to choose from", () => !IsHere || panel.IsActive || yard.IsBuildComplete);
         Wait(.8f);
