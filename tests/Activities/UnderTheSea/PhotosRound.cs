@@ -35,6 +35,14 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
     bool Feed(AdultWhaleCameo whale)
     {
         if (!whale.IsFree || !CanTouch("Food box")) return false;
+        if (AnyOf(false, true))
+        {
+            Tap("Food box");
+            Wait(.8f);
+            Show("A block pops out");
+            if (All<FeedingBlock>().Find(block => CanTouch(block)) is { } block) Tap(block);
+            if (!whale.IsFree || !CanTouch("Food box")) return false;
+        }
         var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = -4.2f }, "the mouth"), 1);
         Show("The whale is fed");
         finger.Lift();

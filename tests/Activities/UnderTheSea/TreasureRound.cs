@@ -66,9 +66,13 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
             Drag(swimmer, onto: Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier"));
             Wait(.7f);
             Show("And a good shake");
+            Wait(1.5f);
         }
-        else Tap(swimmer);
+        Tap(swimmer);
         Wait(2.5f);
+        // Whoever sits there may be fetched out again.
+        if (AnyOf(false, true) && swimmer.SnapPeg is SubmarineSnapPeg && CanTouch(swimmer))
+            Drag(swimmer, onto: Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier"));
     }
 
     // For half a second, by the middle of each cell on the way.
