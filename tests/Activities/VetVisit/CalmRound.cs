@@ -8,6 +8,8 @@ sealed class CalmRound() : Round("VetVisit/Calm")
         WaitUntil("a pet sits on the table", () => room.PetReady);
         var pet = room.CurrentPet;
         Show("It is afraid");
+        // Also down there it can be comforted.
+        if (AnyOf(false, true) && pet is not null && CanTouch(pet)) Drag(pet, onto: Target.InPicture(.62f, .12f));
         int next = 0;
         Until("it has all its hearts", () => room.HeartCount == room.maxHearts, () =>
         {

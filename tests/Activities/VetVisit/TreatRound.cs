@@ -25,6 +25,7 @@ sealed class TreatRound() : Round("VetVisit/Treat")
             if (marks.FirstOrDefault() is { } mark)
                 Drag(cure, onto: Target.Point(() => mark.Transform.Position, $"the {mark.Name}"), holdFor: .5f);
             Wait(.5f);
+            if (room.hoover.IsInteractable && AnyOf(false, true)) Tap(room.hoover);
         });
         Wait(.8f);
         Until("the star is gone", () => !room.reward.starShowing, () => Tap(room.reward.celebrationStar));

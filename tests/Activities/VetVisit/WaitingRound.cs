@@ -29,7 +29,8 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
         var thrown = Watch(() => yard.frisbee is { IsFrisbeeThrown: true, IsAttached: false });
         Until("the disc flies", thrown, () =>
         {
-            if (yard.frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand) Tap(hand.tottle);
+            if (yard.frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand)
+                Tap(AnyOf(false, true) && CanTouch(yard.frisbee) ? yard.frisbee : hand.tottle);
             else if (yard.OwnersWithFreeHands().Any()) Tap(yard.frisbee);
             else if (yard.FamiliesInScene.Select(family => family.Keeper)
                 .FirstOrDefault(fig => !fig.IsOnSlide && CanTouch(fig)) is { } owner)
