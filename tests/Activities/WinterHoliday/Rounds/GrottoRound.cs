@@ -9,6 +9,13 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
         var santa = grotto.santa;
         Until("the first child waits", () => line.First is { IsReadyForPresent: true }, ComeDown);
         var restocked = Watch(() => All<Elf>().Count > 0);
+        // While he stands up there, presents fly to the child.
+        if (AnyOf(false, true) && grotto.snapPegs.FirstOrDefault(static stump => stump.AttachedItem is null) is { } stump && CanTouch(santa))
+        {
+            Drag(santa, onto: stump);
+            Wait(.5f);
+            Show("Santa on a stump");
+        }
         var first = line.First!;
         Until("a present is on its way to the child", () => first.PresentInHands is not null, () =>
         {
@@ -24,6 +31,7 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
             if (Spare is { } present && line.First is { IsReadyForPresent: true } next) Drag(present, onto: next);
         }, atMost: 40);
         var reindeer = grotto.reindeer;
+        if (AnyOf(false, true) && CanTouch(reindeer)) Drag(reindeer, onto: Target.Beside(reindeer, 0, 2.5f));
         Until("the reindeer floats", () => reindeer.Transform.Position.Y > .5f, () =>
         {
             Tap(reindeer);
