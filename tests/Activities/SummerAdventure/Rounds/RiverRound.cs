@@ -12,6 +12,7 @@ sealed class RiverRound() : Round("SummerAdventure/River")
         game = The<RHSceneController>();
         WaitUntil("bricks drift by", () => game.river.FloatingBricks.Count > 1);
         Show("Bricks come down the river");
+        if (CanTouch(The<RiverSurface>())) Tap(The<RiverSurface>());
         Clear();
         Until("the home is large enough", () => Building.AnchoredKiroBricks.Count >= RHAnimal.BricksOfAHome, Build);
         Show("A home by the river");
@@ -20,6 +21,7 @@ sealed class RiverRound() : Round("SummerAdventure/River")
         Wait(.7f);
         Show("Home!");
         Reward("they celebrate", cheers);
+        Visit();
         Clear();
         Reward("there is room for the next home", () => Building.AnchoredKiroBricks.Count == 1);
     }
@@ -66,6 +68,16 @@ sealed class RiverRound() : Round("SummerAdventure/River")
 
         static float Top(KiroBrick other) => other.Transform.Position.Y + other.polygonCollider2d!.Corners.Max(static corner => corner.Y);
         static float Half(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
+    }
+
+    // The child may stand there too.
+    void Visit()
+    {
+        var kid = game.CurrentHabitat!.kid;
+        if (Building.TottleAttachPoints.FirstOrDefault(place => place.IsAvailable && CanSee(place)) is not { } free || !CanTouch(kid)) return;
+        Drag(kid, onto: free);
+        Wait(.5f);
+        Show("A visitor");
     }
 
     void MoveIn()
