@@ -142,7 +142,8 @@ sealed class EatScene : TreePlace
             new Vector3(left + wide / 2, low + .1f, EatToys.Front + 1.1f) / 2, 150);
         camp.smallTreeDoor = Door("Tree door", EatToys.Hollow, new(0x7DA14A));
         (left, low, wide, _) = EatToys.Hollow;
-        camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree", new Vector3(left + wide / 2, low, EatToys.Front + 1) / 2,
+        // Further left, the open door would hide the hand that waves.
+        camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree", new Vector3(left + wide / 2 + .4f, low, EatToys.Front + 1) / 2,
             isSeat: false);
     }
 
@@ -178,6 +179,8 @@ sealed class EatScene : TreePlace
         Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).Answers("sfx_wood_knock");
         camp.MugPlacePoint = Mark("Place of the mug", new(-3.75f, .36f, -1.4f), 20);
         var mug = Template(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
+        // By itself it is too small for small hands.
+        mug.Touchable(.6f, new(0, .4f, 0));
         mug.With<Drink>(static drink => drink.numDrinksRequiredToConsume = 2);
         camp.MugTemplate = Prop(mug, HoldPosition.LeftHand);
     }

@@ -27,6 +27,7 @@ sealed class DreamRound() : Round("Treehouse/Dream")
         WaitUntil("the curtain is open", () => !night.dreamTransition.Object.IsActive);
         Show("At the foot of the tree");
         bool hasComeDown = false;
+        int lifts = AnyOf(0, 1, 2);
         Until("he is at the top", () => flown() || night.climb.Floor == night.Tree.Top && !Dreamer.IsBusy, () =>
         {
             var floor = night.climb.Floor!;
@@ -40,6 +41,14 @@ sealed class DreamRound() : Round("Treehouse/Dream")
                     Wait(1.2f);
                 });
                 Show("And down");
+            }
+            // He may be put into a box, also into one that leads nowhere.
+            else if (lifts > 0 && floor.portals.Count > 0)
+            {
+                lifts--;
+                var box = AnyOf(floor.portals);
+                Drag(Dreamer, onto: Target.Point(() => box.portalPoint.Transform.Position.Add(y: .7f), "the box"));
+                Show("Into the box");
             }
             else if (AnyOf(true, true, false) || !TapThing(floor)) Tap(Dreamer);
             Wait(1.1f);

@@ -12,6 +12,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
         camp = The<SceneController_EATH>();
         Supper();
         Tea();
+        Hollow();
         Slide();
         Music();
         Bridge();
@@ -60,6 +61,28 @@ sealed class EatRound() : Round("Treehouse/Eat")
             Wait(1);
         });
         Show("Tea is on");
+        var drunk = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is DrinkingState));
+        Until("somebody drinks", drunk, () =>
+        {
+            Reach("Mug");
+            Wait(1);
+        });
+        if (camp.figs.Find(static figure => figure.CurrentState is DrinkingState) is { } drinker && CanTouch(drinker)) Tap(drinker);
+        Show("Slurp");
+    }
+
+    void Hollow()
+    {
+        var place = camp.smallTreeAttachPoint;
+        Until("a child is in the hollow tree", () => place.Attached is not null, () =>
+        {
+            if (camp.smallTreeDoor.IsOpen) Put(place);
+            else if (!camp.smallTreeDoor.IsSwinging) Reach(camp.smallTreeDoor);
+            Wait(.5f);
+        });
+        if (place.Attached is Tottle_TH child && CanTouch(child)) Tap(child);
+        Wait(.6f);
+        Show("Peekaboo");
     }
 
     void Slide()
@@ -151,7 +174,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
     }
 
     // A tap, once whoever stands before it has been carried aside. The squirrel hops away as soon as somebody comes.
-    void Reach(Component thing)
+    void Reach(Target thing)
     {
         if (CanTouch(thing)) Tap(thing);
         else if (InTheWayOf(thing)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure))
