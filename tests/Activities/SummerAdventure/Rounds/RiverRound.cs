@@ -74,7 +74,8 @@ sealed class RiverRound() : Round("SummerAdventure/River")
     void Visit()
     {
         var kid = game.CurrentHabitat!.kid;
-        if (Building.TottleAttachPoints.FirstOrDefault(place => place.IsAvailable && CanSee(place)) is not { } free || !CanTouch(kid)) return;
+        var free = Building.TottleAttachPoints.FirstOrDefault(place => place.IsAvailable && CanSee(place));
+        if (free is null || !CanTouch(kid)) return;
         Drag(kid, onto: free);
         Wait(.5f);
         Show("A visitor");

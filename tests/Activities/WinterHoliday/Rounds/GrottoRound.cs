@@ -10,7 +10,8 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
         Until("the first child waits", () => line.First is { IsReadyForPresent: true }, ComeDown);
         var restocked = Watch(() => All<Elf>().Count > 0);
         // While he stands up there, presents fly to the child.
-        if (AnyOf(false, true) && grotto.snapPegs.FirstOrDefault(static stump => stump.AttachedItem is null) is { } stump && CanTouch(santa))
+        if (AnyOf(false, true) && grotto.snapPegs.FirstOrDefault(static stump => stump.AttachedItem is null) is { } stump
+            && CanTouch(santa))
         {
             Drag(santa, onto: stump);
             Wait(.5f);
