@@ -46,6 +46,8 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
             else Uncover(toucan);
         });
         Show("The toucan flies up");
+        Wait(1);
+        if (CanTouch(toucan)) Tap(toucan);
     }
 
     void Build()
