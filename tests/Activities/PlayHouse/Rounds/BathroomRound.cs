@@ -14,7 +14,15 @@ sealed class BathroomRound() : HouseRound("Bathroom")
     protected override void Play()
     {
         room = The<BathroomController>();
-        Bathe();
+        // He comes in a hurry, and some let him go first.
+        bool bathesFirst = AnyOf(true, false);
+        if (bathesFirst) Bathe();
+        UseToilet();
+        if (!bathesFirst) Bathe();
+    }
+
+    void UseToilet()
+    {
         Until("the kid is on the toilet", () => Kid.State == BathroomCharacterState.OnToilet, () => Put(Kid, room.spots.Toilet));
         Wait(1.2f);
         Show("The camera looks away");
@@ -33,10 +41,10 @@ sealed class BathroomRound() : HouseRound("Bathroom")
     {
         if (WashesFirst()) return;
         // Whoever stands near goes there by himself.
-        if (figure.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(figure.Transform) && CanTouch(spot)
-            && AnyOf(true, false))
+        if (figure.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(figure.Transform)
+            && (CanTouch(spot) || CanTouch(figure)) && AnyOf(true, false))
         {
-            Tap(spot);
+            Tap(CanTouch(spot) ? spot : figure);
             Wait(1);
         }
         else if (spot.Visitor is not { } other || other == figure) Carry(figure, spot.OccupyPeg.Transform.Position);
