@@ -121,14 +121,12 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
         // Some only watch for a while.
         Wait(AnyOf(0, 9));
         var scared = Watch(() => bird.CurrentPosition is Bird_ROOM.HousePosition.Garden);
+        if (cat.IsTouchable && CanTouch(cat) && cat.benchAttachPoint.IsAvailable && AnyOf(true, false))
+            Drag(cat, onto: cat.benchAttachPoint);
         Until("the bird has flown", scared, () =>
         {
-            if (bird.IsTouchable && CanTouch(bird) && AnyOf(true, false, false)) Tap(bird);
-            else if (cat.IsTouchable && CanTouch(cat))
-            {
-                if (cat.benchAttachPoint.IsAvailable && AnyOf(true, false, false)) Drag(cat, onto: cat.benchAttachPoint);
-                else Tap(cat);
-            }
+            if (bird.IsTouchable && CanTouch(bird) && AnyOf(true, false)) Tap(bird);
+            else if (cat.IsTouchable && CanTouch(cat)) Tap(cat);
             Wait(2);
         });
         Show("Meow");

@@ -116,6 +116,8 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         });
         var clicked = ListenFor("camera_click");
         Until("the photo is taken", clicked, () => Tap(photographer));
+        // He has to wind the film first, and laughs.
+        if (AnyOf(true, false)) Tap(photographer);
         Wait(1);
         Show("Cheese!");
     }

@@ -44,6 +44,7 @@ sealed class BathroomRound() : HouseRound("Bathroom")
         if (figure.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(figure.Transform)
             && (CanTouch(spot) || CanTouch(figure)) && AnyOf(true, false))
         {
+            WaitUntil("he has said what he wants", () => !figure.isPerformingInteraction);
             Tap(CanTouch(spot) ? spot : figure);
             Wait(1);
         }
