@@ -400,7 +400,12 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     IEnumerator<Wait> SlideDown(int finished)
     {
         // Somebody very quick may be here before the volunteer has got up, or a pizza on its way to it.
-        yield return Wait.Until(() => !volunteer.IsAttached && volunteer.TrySetState(new IdleState()) && volunteer.PizzaPoint!.IsAvailable);
+        while (volunteer.IsAttached || !volunteer.TrySetState(new IdleState()) || !volunteer.PizzaPoint!.IsAvailable)
+        {
+            // No tap reaches the volunteer any more.
+            volunteer.EatOn();
+            yield return Wait.Frame;
+        }
         volunteer.GoDownSlide(slide, WalkOff);
         yield return Wait.Seconds(FollowAfter);
         rescuer.TrySetState(new IdleState());
