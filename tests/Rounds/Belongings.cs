@@ -76,8 +76,12 @@ sealed class Belongings
     // What has stayed where it was may only be hidden by something that has come before it: in the same view, that counts too. Whoever has
     // gone to live elsewhere is at home there.
     bool IsMissing(SceneObject thing) => thing is { IsAlive: true, IsActiveInHierarchy: true } && sitting.Tour.Owns(thing)
-        && !IsWithinReach(thing)
+        && !IsWithinReach(thing) && !IsHeldWithinReach(thing)
         && (!HasTravelled || Vector3.Distance(thing.Transform.LocalPosition, places[thing]) > Moved);
+
+    // A balloon may hang behind a button: whoever holds it can be led away from there.
+    static bool IsHeldWithinReach(SceneObject thing) => thing.Transform.Parent is { Object: var above }
+        && Pointers.ListenerAbove<IPointerListener>(above) is { } holder && Pointers.CanBeTaken(holder) && IsWithinReach(holder);
 
     void NoteView()
     {
