@@ -169,7 +169,8 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         });
         result.umbrellaHome.attachedItem = result.umbrella;
         umbrella.IsActive = false;
-        result.umbrellaSparkles = scene.Sparks(Spray.Sparkles, new(0, 1.4f, 0), umbrella.Transform, 1.5f);
+        // Before it, or it would hide them.
+        result.umbrellaSparkles = scene.Sparks(Spray.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, 1.5f);
     }
 
     CheckPoint Spot(TreeBlock floor, string name, float x, float y = 0, float z = 0, bool isGoal = true)

@@ -61,6 +61,8 @@ sealed class DreamRound() : Round("Treehouse/Dream")
             Wait(.8f);
         });
         Show("What is behind the golden door?");
+        // Whoever lets it come all the way out sees it sparkle.
+        if (!flown()) Wait(AnyOf(0, 5.5f));
         Until("he has it in his hand", flown, () =>
         {
             if (CanTouch(night.Tree.umbrella)) Tap(night.Tree.umbrella);
