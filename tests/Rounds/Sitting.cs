@@ -124,16 +124,11 @@ public sealed class Sitting : IDisposable
         return true;
     }
 
-    /// <summary>
-    /// Takes away what lies before a thing, or else whoever holds it, or taps whatever hides it: a drawer opens, and a sleeper gets up.
-    /// </summary>
+    /// <summary>Takes away what lies before a thing, or else taps whatever hides it: a drawer opens, and a sleeper gets up.</summary>
     internal void Uncover(SceneObject hidden)
     {
         if (Tour.TryBringBack(hidden)) return;
-        var holder = hidden.Transform.Parent is { Object: var hand } && Pointers.CanBeTaken(hand)
-            ? Pointers.ListenerAbove<IDragListener>(hand) : null;
         if (Looks.FindCover(hidden) is { } cover) PutAside(cover.Thing, cover.Spot);
-        else if (holder is not null && Looks.Reach(holder, isStrict: false, out var grip) is null) PutAside(holder, grip);
         else if (Looks.AreaOf(hidden) is { } area && Looks.ListenerAt(area.Centre) is { } lid && !Tour.IsWayOut(lid)) TryTap(lid);
     }
 
