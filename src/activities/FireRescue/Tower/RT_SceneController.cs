@@ -400,7 +400,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     IEnumerator<Wait> SlideDown(int finished)
     {
         // Somebody very quick may be here before the volunteer has got up, or a pizza on its way to it.
-        while (volunteer.IsAttached || !volunteer.TrySetState(new IdleState()) || !volunteer.PizzaPoint!.IsAvailable)
+        while (volunteer.IsAttached || !volunteer.PizzaPoint!.IsAvailable || !volunteer.TrySetState(new IdleState()))
         {
             // No tap reaches the volunteer any more.
             volunteer.EatOn();
