@@ -117,6 +117,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     protected override void Prepare()
     {
         if (!isTravelling) return;
+        // Sent off while the view was leaving, it would still take that into the sky.
+        foreach (var routine in Routines) routine.Stop();
         airplane.LandAtOnce();
         SetActiveLocation(meltSeconds: 0);
         Arrive();
