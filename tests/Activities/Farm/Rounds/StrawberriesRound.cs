@@ -12,7 +12,8 @@ sealed class StrawberriesRound() : Round("Farm/Strawberries")
     {
         patch = The<ScrumptiousStrawberriesController>();
         Until("all berries are ripe", () => patch.CurrentCameraState == CameraState.Customer, Water);
-        WaitUntil("somebody has ordered", () => patch.plates.IsPlateReady);
+        // The last customer of a day may just have gone.
+        Until("somebody has ordered", () => patch.plates.IsPlateReady, Water);
         // Some have to be shown what is wanted.
         Wait(AnyOf(0, 9));
         Until("the last berry is eaten", () => patch.CurrentCameraState == CameraState.Growing, Serve, atMost: 400);
