@@ -159,6 +159,12 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
             IsWaiting = true;
             arrived?.Invoke();
         });
+        // The panel that it hangs on may still be sliding in.
+        while (IsWaiting)
+        {
+            Transform.Position = target;
+            yield return Wait.Frame;
+        }
     }
 
     protected IEnumerator<Wait> ReturnTopping()
