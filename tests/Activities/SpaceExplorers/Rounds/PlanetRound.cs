@@ -4,6 +4,9 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
 {
     PlanetMissionController game = null!;
 
+    protected override Dictionary<string, string> Unseen =>
+        new() { ["Boulder"] = "lies on the far side of the planet, where not every flag belongs" };
+
     protected override void Play()
     {
         game = The<PlanetMissionController>();
