@@ -4,8 +4,11 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
 {
     PlanetMissionController game = null!;
 
-    protected override Dictionary<string, string> Unseen =>
-        new() { ["Boulder"] = "lies on the far side of the planet, where not every flag belongs" };
+    protected override Dictionary<string, string> Unseen => new()
+    {
+        ["Boulder"] = "lies on the far side of the planet, where not every flag belongs",
+        ["Geyser"] = "is over there, too",
+    };
 
     protected override void Play()
     {
