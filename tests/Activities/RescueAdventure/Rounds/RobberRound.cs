@@ -70,7 +70,8 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
             Wait(.5f);
         });
         Show("Now you!");
-        Until("it is out again", () => !dog.IsInJail, () => Tap(jail));
+        // A finger that has pulled it out has done it too.
+        Until("it is out again", () => !dog.IsInJail || dog.SnapPeg is null, () => Tap(jail));
     }
 
     void Lock(Robber robber, Jail jail)
