@@ -34,9 +34,11 @@ public sealed class StarsTests
         Assert.Equal(stars[0], game.currentStar);
         Tap(stars[1].Transform.Position);
         Tap(stars[0].Transform.Position);
+        Tap(stars[1].Transform.Position);
         Assert.Equal((1, lines - 1), (sky.PointsAdded, sky.Missing.Count));
 
-        var stranger = stars.First(star => star != stars[0] && game.CurrentLevel.GetConnectionIndex(stars[0], star) < 0);
+        // Not from the first star: all lines of a butterfly meet there.
+        var stranger = stars.First(star => star != stars[1] && game.CurrentLevel.GetConnectionIndex(stars[1], star) < 0);
         Tap(stranger.Transform.Position);
         Assert.Equal((1, stranger), (sky.PointsAdded, game.currentStar));
 
