@@ -27,6 +27,24 @@ public sealed class GravityTests
         static bool IsInPicture(Component one) => Camera.Main!.Inside(one.Transform.Position, .3f) == one.Transform.Position;
     }
 
+    [Theory]
+    [InlineData(GravityState.Low)]
+    [InlineData(GravityState.Normal)]
+    [InlineData(GravityState.Heavy)]
+    public void Whoever_was_thrown_head_over_heels_stands_upright_in_the_next_world(GravityState world)
+    {
+        AlienWorldsSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var game = SceneController_ZGRV.Instance;
+        var thrown = game.astronauts[0].The<AstronautTottle>();
+        int finger = play.Press(play.SpotOn(thrown.Name));
+        play.Move(finger, Screen.Size * new Vector2(.6f, .5f), .2f).Release(finger);
+        play.RunUntil(() => thrown.Transform.Up.Y < 0);
+        game.Choose(Array.IndexOf(game.choices, world));
+        play.RunUntil(() => thrown is { IsIdle: true, IsInAir: false });
+        Assert.True(thrown.Transform.Up.Y > .99f);
+    }
+
     [Fact]
     public void Nobody_and_nothing_goes_on_floating_behind_the_arrows()
     {

@@ -87,7 +87,7 @@ public sealed class TottleOrbitalBehaviour : Component
         switch (Gravity)
         {
             case GravityState.Low: tottle.FallOrbitLightGravity(); break;
-            case GravityState.Normal: tottle.TrySetState(new FallingState(MobbiTottle.TowardViewer)); break;
+            case GravityState.Normal: tottle.TrySetState(new EarthFallingState()); break;
             case GravityState.Heavy:
                 tottle.FallOrbitHeavyGravity();
                 After(DustAfter, Thud);

@@ -1,0 +1,15 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Falls as at home. Whoever has tumbled in the air until now is upright again when the ground comes.</summary>
+public sealed class EarthFallingState() : FallingState(MobbiTottle.TowardViewer)
+{
+    protected override void HandleUpdate(float deltaTime)
+    {
+        float high = tottle.Transform.Position.Y - tottle.groundLevel;
+        base.HandleUpdate(deltaTime);
+        float left = tottle.Transform.Position.Y - tottle.groundLevel;
+        // Twice as soon as it falls, so that the last bit is slow.
+        float share = left > 0 ? 2 * (1 - left / high) : 1;
+        tottle.Transform.Rotation = Blend.Between(tottle.Transform.Rotation, MobbiTottle.TowardViewer, share);
+    }
+}
