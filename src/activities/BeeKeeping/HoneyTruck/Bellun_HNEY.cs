@@ -47,6 +47,13 @@ public sealed class Bellun_HNEY : SkittishTottle
         if (IsIdle && !IsBusy && !IsDragging && IsBeforeShelf) Do(Work);
     }
 
+    /// <summary>She cannot wave with a jar in her hands.</summary>
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        Held?.Rattle();
+    }
+
     IEnumerator<Wait> Work(Errand errand)
     {
         try

@@ -3,6 +3,8 @@ namespace Mobbi.BeeKeeping;
 /// <summary>A jar of honey. A tap sends for the beekeeper; a finger may also take it to her or to the truck.</summary>
 public sealed class Jar_HNEY : BaseProp
 {
+    const float InHands = -.3f;
+
     AttachPoint? home;
     Routine? hop;
 
@@ -25,10 +27,18 @@ public sealed class Jar_HNEY : BaseProp
         });
     }
 
+    public void Rattle()
+    {
+        Sound.PlayAgain(BeeSounds.Book["jar"], Transform);
+        Object.Act("Wobble");
+    }
+
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
         if (point == home) return;
+        // Held at its sides, it leaves her face free, and shows its label to the child.
+        if (point is PropHoldPoint) (Transform.LocalPosition, Transform.LocalAngles) = (new(0, InHands, 0), new(0, 180, 0));
         home.OrNone()?.CancelReservationFor(this);
         // From now on a finger on it means the truck, or whoever holds it.
         CancelDrag();
@@ -46,8 +56,7 @@ public sealed class Jar_HNEY : BaseProp
 
     protected override void HandleTap()
     {
-        Sound.PlayAgain(BeeSounds.Book["jar"], Transform);
-        Object.Act("Wobble");
+        Rattle();
         HNEY_SceneController.Instance.Bellun.GoGetTheJar(this);
     }
 
