@@ -17,4 +17,22 @@ public sealed class StarTests
         var star = game.starController.starCloudCollectable;
         Assert.True(star.Position.X * direction > Utils.ScreenRightPosition(game.MainCam, star).X);
     }
+
+    [Theory]
+    [InlineData(12)]
+    [InlineData(45)]
+    public void A_star_comes_by_in_the_picture_however_high_the_plane_flies(float height)
+    {
+        AirplaneAdventuresSet.Register();
+        var play = Play.Open("AirplaneAdventures/Flying");
+        var game = play.Find<FH_SceneController>(nameof(FH_SceneController));
+        var (plane, star) = (game.airplane.Transform, game.starController.starCloudCollectable);
+        plane.Position = plane.Position with { Y = height };
+        foreach (float beyond in new[] { 15, 8 })
+        {
+            star.Position = game.MainCam.RightEdge(star.Position with { Y = 25 }, beyond);
+            play.Run(Time.Step);
+        }
+        Assert.InRange(star.Position.Y, height - 6, height + 6);
+    }
 }

@@ -218,6 +218,7 @@ sealed class FlyingScene : SubScene
     {
         var cloud = AddDrifting(new(50, 8, StarController.zSpawnPosition), pace: .45f);
         cloud.Transform.LocalScale = new(StarController.collectableStarCloudScale);
+        cloud.Nearing += stars.BringIntoSight;
         cloud.cloudGroup.Child("Cloud", new(-.1f, -.85f, .15f), scale: .34f).Shows(FlyingModels.Cloud, Role.Backdrop);
         var look = cloud.cloudGroup.Child("Star");
         var star = look.With<CollectableStar>();

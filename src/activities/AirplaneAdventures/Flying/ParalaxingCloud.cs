@@ -12,6 +12,9 @@ public sealed class ParalaxingCloud : Component
 
     float randomParalaxSpeed;
 
+    /// <summary>It is about to drift into the picture, from either side.</summary>
+    public event Action? Nearing;
+
     protected override void OnStarted()
     {
         randomParalaxSpeed = paralaxSpeed + Chance.Between(0, .05f);
@@ -24,6 +27,8 @@ public sealed class ParalaxingCloud : Component
         x = x < left - Slack ? right : x > right + Slack ? left : x - randomParalaxSpeed * game.paralaxingTarget.Velocity * Time.Delta;
         Transform.Position = Transform.Position with { X = x };
         float limit = MathF.Max(FH_SceneController.RenderLimit, game.MainCam.RightEdge(Transform.Position).X + HalfWide);
-        cloudGroup.IsActive = MathF.Abs(x - game.centerCloudPoint.Position.X) < limit;
+        bool isNear = MathF.Abs(x - game.centerCloudPoint.Position.X) < limit;
+        if (isNear && !cloudGroup.IsActive) Nearing?.Invoke();
+        cloudGroup.IsActive = isNear;
     }
 }

@@ -8,7 +8,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     public const float collectableStarCloudScale = 3.75f, zSpawnPosition = 27, targetCollectedScale = .2f;
 
     const float minScale = .2f, maxScale = 1.3f, xSpawnOffset = 15, minSpawnHeight = 6.5f, maxSpawnHeight = 25, delayVoNumber = 2.65f,
-        celebrationDuration = 5, confettiYOffset = 8, nextStarDelay = .2f, Darkest = .55f;
+        celebrationDuration = 5, confettiYOffset = 8, nextStarDelay = .2f, Darkest = .55f, InSight = 5;
 
     public FH_SceneController game = null!;
 
@@ -91,6 +91,14 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
             ? game.MainCam.RightEdge(place, beyond: xSpawnOffset) : game.MainCam.LeftEdge(place, beyond: xSpawnOffset);
         starCloudCollectable.LocalScale = new(collectableStarCloudScale);
         starCloudCollectableParticle.IsActive = starCloudCollectableCollider.IsEnabled = true;
+    }
+
+    /// <summary>However high the plane is by now, the star does not go by above or below the picture.</summary>
+    public void BringIntoSight()
+    {
+        var (place, plane) = (starCloudCollectable.Position, game.airplane.Transform.Position.Y);
+        float low = MathF.Max(plane - InSight, minSpawnHeight);
+        starCloudCollectable.Position = place with { Y = Math.Clamp(place.Y, low, MathF.Max(plane + InSight, low)) };
     }
 
     public void ResetStarController()
