@@ -65,6 +65,23 @@ public sealed class SortingTests
     }
 
     [Fact]
+    public void A_finger_that_lifts_from_its_bag_does_not_keep_a_helper_out_of_the_picture()
+    {
+        play.RunUntil(() => hall.figs.Exists(static fig => fig is { IsIdle: true, Bag: not null }) || Toss());
+        var fig = hall.figs.First(static fig => fig.Bag is not null);
+        int finger = play.Press(fig.Bag!.Name);
+        fig.WalkIn();
+        play.Release(finger).RunUntil(() => fig.IsVisible && !fig.IsBusy, 12);
+
+        bool Toss()
+        {
+            if (hall.figs.Find(static fig => fig.CanCatch) is { } free && hall.bags.Find(static bag => bag.AttachPoint is BeltPlace) is { } bag)
+                free.Catch(bag);
+            return false;
+        }
+    }
+
+    [Fact]
     public void A_bin_that_is_tapped_while_it_drops_in_still_lands()
     {
         var bin = Open;

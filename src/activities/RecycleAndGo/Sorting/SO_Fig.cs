@@ -76,11 +76,7 @@ public sealed class SO_Fig : Carrier
         Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
     }
 
-    void Swing()
-    {
-        StopErrand();
-        TrySetState(new ThrowingState(new IdleState()));
-    }
+    void Swing() => TrySetState(new ThrowingState(new IdleState()));
 
     IEnumerator<Wait> JumpBack(Errand errand)
     {

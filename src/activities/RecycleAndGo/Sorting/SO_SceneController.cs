@@ -209,7 +209,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         var fig = (SO_Fig)touchable;
         ResetTimeout();
-        if (!fig.IsIdle) return;
+        // Whoever has just gone out of the picture to come in again does that first.
+        if (!fig.IsIdle || fig.IsBusy) return;
         if (fig == plimsa)
         {
             fig.JumpHome();
