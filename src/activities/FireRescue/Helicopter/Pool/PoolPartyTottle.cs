@@ -51,6 +51,8 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
         StayInside();
         float x = Transform.LocalPosition.X;
         groundLevel = IsInWater ? DeepFloor + FloorRise * (x - DeepEnd) / (ShallowEnd - DeepEnd) : 0;
+        // A quick finger leaves them at the height of where they were a moment ago.
+        if (IsIdle) Transform.Position = Transform.Position with { Y = groundLevel };
         float aboveWater = Transform.Position.Y - waterLevel.Position.Y;
         if (aboveWater > 0) shadow.Object.IsActive = true;
         else if (IsInWater && helicopterPoolParty.IsProgressComplete) shadow.Object.IsActive = false;
