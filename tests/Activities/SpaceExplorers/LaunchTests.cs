@@ -49,6 +49,17 @@ public sealed class LaunchTests
     }
 
     [Fact]
+    public void Whoever_the_child_has_put_on_board_flies_though_another_place_had_a_crew_picked_before()
+    {
+        play.Run(1);
+        SharedShuttleCargo.Instance.GetPilots();
+        var friends = Scenes.FindAll<BO_Astronaut>();
+        for (int i = 0; i < 2; i++) CarryOnBoard();
+        var stays = friends.Single(static one => one.Object.IsActive);
+        Assert.DoesNotContain(stays.pilotType, SharedShuttleCargo.Instance.GetPilots());
+    }
+
+    [Fact]
     public void Who_stays_behind_makes_room_for_the_cart()
     {
         play.Run(1);

@@ -106,10 +106,7 @@ public class BO_Astronaut : Human
     {
         if (!MayBoard) return;
         if (SnapPeg is SpaceShuttleSnapPeg) Run(DropIntoShuttle());
-        // Held by the head, he has his feet on the ground before the doors.
-        else if (game.HasStandupShuttle && !IsInAir
-            && new Footprint(Object, Camera.Of(this), eventData).Covers(game.ShuttlePeg.Transform.Position))
-            Run(JumpIntoShuttle());
+        else if (game.IsOverShuttle(Object, eventData)) Run(JumpIntoShuttle());
     }
 
     IEnumerator<Wait> GoHome(OlderErrand errand, BaseSnapPeg home)
@@ -125,12 +122,15 @@ public class BO_Astronaut : Human
         isDisabled = true;
         TurnTo(game.spaceShuttle.Transform);
         game.AddAstronautToShuttle(this);
+        // Let go before the shuttle, he first comes to his feet.
+        while (IsInAir) yield return Wait.Frame;
         Fire("Astronaut_Jump");
         Trigger("JumpToSit", .2f);
         yield return Wait.Seconds(.38793f);
         LeaveSeat();
         var start = Transform.Position;
         yield return Over(.6f, share => Transform.Position = Timing.Throw(start, Bay, 1.6f, share));
+        game.HandleInside(this);
         Object.IsActive = false;
     }
 
@@ -145,6 +145,7 @@ public class BO_Astronaut : Human
         var start = Transform.Position;
         yield return Over(.25f, share => Transform.Position = Vector3.Lerp(start, Bay, share * share));
         DetachFromBaseSnapPeg(SnapPeg, false);
+        game.HandleInside(this);
         Object.IsActive = false;
     }
 

@@ -61,7 +61,7 @@ public sealed class BO_Cargo : Component, ISnappable
         draggable.OnDragBegin += _ => HandleDragBegin();
         draggable.OnDragUpdate += (position, rotation, _) =>
             Transform.SetPose(position with { Y = MathF.Max(position.Y, groundLevel + .05f) }, rotation);
-        draggable.OnDragEnd += _ => HandleDragEnd();
+        draggable.OnDragEnd += HandleDragEnd;
     }
 
     void HandleTap()
@@ -80,11 +80,12 @@ public sealed class BO_Cargo : Component, ISnappable
         draggable.DragRotation = Transform.Rotation;
     }
 
-    void HandleDragEnd()
+    void HandleDragEnd(PointerEvent finger)
     {
         game.ResetTimeout();
         if (HasBoarded) return;
-        if (SnapHole.AttachedPeg is SpaceShuttleSnapPeg && !game.IsPropsLoaded) Board(.2f, height: 0);
+        bool isThere = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, finger);
+        if (isThere && !game.IsPropsLoaded) Board(.2f, height: 0);
         else Restart(ref moving, FlyBack());
     }
 

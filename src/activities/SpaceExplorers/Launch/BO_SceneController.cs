@@ -31,6 +31,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public BlastOff blastOff = null!;
 
     readonly List<BO_Astronaut> astronautsInScene = [];
+    BO_Astronaut? pilot;
     Glide? hop;
     int loadedProps;
     bool isAnimatingDoors;
@@ -73,18 +74,32 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         blastOff.TearDown();
     }
 
+    /// <summary>Whoever and whatever is let go before the standing shuttle goes on board, not only at its doors.</summary>
+    public bool IsOverShuttle(SceneObject thing, PointerEvent finger) =>
+        HasStandupShuttle && new Footprint(thing, Camera.Of(this), finger).FindGoal<Component>([ShuttlePeg, spaceShuttle]) is not null;
+
     /// <summary>Somebody has jumped, or was put, into the shuttle.</summary>
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
     {
+        if (LoadedAstronauts++ == 0)
+        {
+            pilot = astronaut;
+            // The planet next door has asked already, and so had some picked.
+            SharedShuttleCargo.Instance.ClearPilots();
+        }
         SharedShuttleCargo.Instance.AddPilotType(astronaut.pilotType);
-        if (LoadedAstronauts == 0) After(.6f, () => spaceShuttle.ShowPilot(astronaut.pilotType));
-        LoadedAstronauts++;
         if (!IsAstronautsLoaded) return;
         foreach (var one in astronautsInScene) one.RemoveSnapPeg(ShuttlePeg);
         Run(CallCart());
     }
 
-    /// <summary>The same for a thing from the cart.</summary>
+    /// <summary>He has arrived there. Whoever was first sits at the window.</summary>
+    public void HandleInside(BO_Astronaut astronaut)
+    {
+        if (astronaut == pilot) spaceShuttle.ShowPilot(astronaut.pilotType);
+    }
+
+    /// <summary>A thing from the cart is on its way on board.</summary>
     public void AddCargoToShuttle(BO_Cargo cargo)
     {
         SharedShuttleCargo.Instance.AddCargoType(cargo.cargoType);
