@@ -20,7 +20,7 @@ static class Pets
                 Size = .72f, Snout = new(.50f, .34f, .22f), SnoutDrop = .28f, Muzzle = new(0x4A3C3C), NoseColour = new(0x231A1C),
                 Eye = .21f,
                 EyeWay = new(.58f, .12f, .82f), Ear = Ear.Floppy with { Way = new(.72f, .66f, .20f), Lean = new(-34, 0, 30),
-                    Droops = default }, EarSize = .58f, EarColour = new(0x4A3C3C),
+                    Droops = default }, EarSize = .54f, EarColour = new(0x4A3C3C),
                 Pattern = [new(Form.Ball(.31f).At(.52f, .10f, .80f).Mirrored(), new Colour(0x4A3C3C).Shine(.3f))],
             },
         },
