@@ -115,6 +115,19 @@ public sealed class BirdHouseTests
     }
 
     [Fact]
+    public void An_egg_that_a_finger_carries_past_a_brick_hatches_only_where_it_is_let_go()
+    {
+        var egg = Egg;
+        var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID)!.Transform.Position;
+        int finger = play.Press(PixelOf(egg.Transform.Position.Add(y: .6f)));
+        play.Move(finger, PixelOf(top.Add(y: .7f)), 1).RunUntil(() => egg.IsAttached).Run(1.5f);
+        Assert.True(egg.IsDragging);
+        Assert.Empty(clearing.Birds);
+        play.Release(finger).Run(1.5f);
+        Assert.Single(clearing.Birds);
+    }
+
+    [Fact]
     public void The_arrow_that_brings_the_tray_back_is_in_the_picture()
     {
         play.Tap("Push the tray away").Run(2);

@@ -37,6 +37,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     readonly List<BirdBrick_TWET> birds = [];
     NumberReader numbers = null!;
     EggBrick_TWET? currentEggBrick;
+    Routine? hatching;
     int currentEggIndex;
     bool isInitialized, isInvitationRunning;
 
@@ -171,8 +172,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (piece is BirdBrick_TWET or BasePlate) return;
         if (piece is EggBrick_TWET egg && egg == CurrentEggBrick && !IsEggAttachedToBase(egg))
         {
-            egg.IsTouchable = false;
-            After(1, () => HatchEgg(egg));
+            Restart(ref hatching, Brood(egg));
             return;
         }
         birds.RemoveAll(static bird => !bird.IsAlive());
@@ -194,6 +194,16 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     }
 
     static bool IsEggAttachedToBase(EggBrick_TWET egg) => egg.BrickBuildingProp.AttachPoint?.GetAbove<BuildComponent>() is BasePlate;
+
+    IEnumerator<Wait> Brood(EggBrick_TWET egg)
+    {
+        // On its way up in a hand it clicks onto lower bricks, too.
+        yield return Wait.Until(() => !egg.IsAlive() || !egg.IsDragging);
+        if (!egg.IsAlive() || !egg.IsAttached || IsEggAttachedToBase(egg)) yield break;
+        egg.IsTouchable = false;
+        yield return Wait.Seconds(1);
+        HatchEgg(egg);
+    }
 
     void HatchEgg(EggBrick_TWET egg)
     {
