@@ -95,6 +95,8 @@ public sealed class CharacterBuilder_FG : Component
         if (!HasCorrectFace()) return;
         Restart(ref confirming, ConfirmCorrectFace());
         Sound.PlayOnce(SFX.fg_timer_up);
+        // So that it is seen too, and a child in a hurry waits.
+        signpost.Nod();
         SceneController_FG.Instance.ResetTimeout();
     }
 
@@ -183,5 +185,6 @@ public sealed class CharacterBuilder_FG : Component
         isCelebrating = false;
         AllowChanges(true);
         signpost.GetRandomNewface();
+        signpost.Nod();
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi.FeelingGood;
 /// <summary>Shows the face that is to be built. A tap lets it be heard again.</summary>
 public sealed class SignpostExpressionsController : AbstractTappable
 {
-    const float Nod = 7;
+    const float Lean = 7;
 
     public SpriteRenderer expressionSpriteFrame = null!;
 
@@ -61,6 +61,9 @@ public sealed class SignpostExpressionsController : AbstractTappable
         return null;
     }
 
+    public void Nod() => Over(ref nodding, .6f, share =>
+        Transform.LocalAngles = Transform.LocalAngles with { Z = Lean * (1 - share) * MathF.Sin(share * 3 * MathF.Tau) });
+
     protected override void OnStarted() => GetRandomNewface();
 
     /// <summary>For whoever tries out the faces at a keyboard.</summary>
@@ -72,7 +75,6 @@ public sealed class SignpostExpressionsController : AbstractTappable
     protected override void HandleTap()
     {
         Sound.PlayOnce(expressionSound[currentIndex], Transform);
-        Over(ref nodding, .6f, share =>
-            Transform.LocalAngles = Transform.LocalAngles with { Z = Nod * (1 - share) * MathF.Sin(share * 3 * MathF.Tau) });
+        Nod();
     }
 }
