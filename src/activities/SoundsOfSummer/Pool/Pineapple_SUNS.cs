@@ -22,6 +22,12 @@ public sealed class Pineapple_SUNS : BaseProp
         fall = Transform.JumpTo(landing.Transform.Position, 1, FallSeconds).While(() => !IsDragging).WhenDone(() => AttachToPoint(landing));
     }
 
+    protected override void HandleTap()
+    {
+        Sound.PlayOnce("sfx_wood_knock", Transform);
+        Object.Act("Wobble");
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();

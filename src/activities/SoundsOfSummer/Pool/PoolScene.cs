@@ -75,6 +75,12 @@ sealed class PoolScene : SubScene
             it.bottomAttachpoint = Seat<AttachPoint>("Foot", new(-3, 0, 0), 90, isSeat: false, parent: toy.Transform);
             it.topAttachpoint = toy.Points(SpotKind.Stand)[0];
         });
+        // It takes no taps from whoever stands up there, nor from the flower beside it.
+        const float High = 3.9f, Wide = 1.7f;
+        var shape = toy.The<BoxCollider>();
+        shape.Size = shape.Size with { Y = High, Z = Wide };
+        shape.Centre = shape.Centre with { Y = High / 2 };
+        toy.Answers("sfx_wood_knock");
         pool.slideAP = slide.topAttachpoint;
     }
 
