@@ -18,7 +18,7 @@ sealed class PaintedEggsScene : SpringPlace
 
     /// <summary>Those at the back first.</summary>
     static readonly (Vector2 At, float Size)[] places =
-        [(new(-340, 150), .4f), (new(340, 150), .4f), (new(-640, -330), .46f), (new(0, -360), .5f), (new(640, -330), .46f)];
+        [(new(-340, 150), .4f), (new(340, 150), .4f), (new(-640, -330), .46f), (new(0, -300), .5f), (new(640, -330), .46f)];
 
     public override float ToySize => 1;
 
@@ -39,7 +39,8 @@ sealed class PaintedEggsScene : SpringPlace
         var game = AddController<SceneController_EGGS>();
         Picture[] tops = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: true))],
             bottoms = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: false))];
-        var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 8 }.Take();
+        // Seen from the side: from above one would see that no egg is in it.
+        var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.Take();
         game.eggs = [.. places.Select((place, i) => Egg(canvas.Rect, $"Egg {i + 1}", place.At, place.Size, tops, bottoms, cup))];
         game.stickerGame = Decorating(canvas);
     }
@@ -61,7 +62,7 @@ sealed class PaintedEggsScene : SpringPlace
     {
         var stand = on.Add($"{name} in its cup", new(EggWide, EggHigh), at);
         stand.Transform.LocalScale = new(size);
-        var shade = stand.AddPicture("Shade", Bits.Glow, new(1000, 260), new(60, -EggHigh * .9f));
+        var shade = stand.AddPicture("Shade", Bits.Glow, new(820, 170), new(30, -EggHigh * .79f));
         shade.KeepsShape = shade.ReceivesTouches = false;
         shade.Colour = Palette.Night.Mix(Palette.Plum, .5f);
         shade.Alpha = .5f;
