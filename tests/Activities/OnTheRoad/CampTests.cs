@@ -80,16 +80,29 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void The_lower_stool_waits_for_the_upper_one_and_a_pot_that_is_let_go_over_the_fire_hangs_there()
+    public void On_each_visit_the_lower_stool_waits_for_the_upper_one_which_a_finger_on_either_takes_out()
     {
-        play.Tap("Car").Run(3);
         var lower = Camp.bottomStool;
         var upper = Camp.items.Find(item => item.PropName == lower.PropName && item != lower)!;
         (lower.Object.Name, upper.Object.Name) = ("Lower", "Upper");
-        Assert.False(lower.IsTouchable);
-        play.Tap("Upper").Run(3).Tap("Lower").Run(3);
-        Assert.True(upper.IsPlacedOnGround && lower.IsPlacedOnGround);
-        play.Tap("Pot").Run(3).Drag("Pot", onto: "Hook").Run(1);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Assert.False(lower.IsTouchable);
+            play.Tap("Below").Run(3);
+            Assert.True(upper.IsPlacedOnGround && lower.IsPacked);
+            play.Drag("Lower", to: lower.GroundAttachPoint.Transform.Position.Add(y: .4f)).Run(1);
+            Assert.True(lower.IsPlacedOnGround);
+            Camp.HandleTransitionAway();
+            Camp.HandleTransitionIn();
+            Camp.HandleTransitionInComplete();
+            play.Run(10);
+        }
+    }
+
+    [Fact]
+    public void A_pot_that_is_let_go_over_the_fire_hangs_there()
+    {
+        play.Tap("Car").Run(3).Tap("Pot").Run(3).Drag("Pot", onto: "Hook").Run(1);
         Assert.True(Camp.campfire.IsPotAttached);
     }
 

@@ -50,6 +50,17 @@ public sealed class TripTests
     }
 
     [Fact]
+    public void A_tap_on_what_lies_on_the_counter_sends_somebody_for_it()
+    {
+        DriveToStop();
+        play.Run(6);
+        var stand = Game.Station.activeStop!.foodStand!;
+        var food = (BaseProp)stand.foodPoint.Attached!;
+        food.Object.Name = "Snack";
+        play.Tap("Snack").RunUntil(() => Game.Car.owners.Exists(fig => fig.HeldProps.Contains(food)), 10);
+    }
+
+    [Fact]
     public void The_car_pulls_in_although_taps_send_it_from_lane_to_lane()
     {
         while (Game.radio.station < 5) Game.DialRadioUp();

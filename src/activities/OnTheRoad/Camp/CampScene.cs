@@ -144,8 +144,16 @@ sealed class CampScene : SubScene
         game.lorvo.bedAttachPoint = Pillow(.97f);
         var pot = game.campfire.pot = Thing<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands,
             Spot(caravan, "Pot", new(1.9f, Floor, -.5f)), new(3.25f, 0, -.65f), .45f);
+        const float Pile = 1.15f;
+        var upperStool = Stool(Palette.Leaf, Pile, new(.35f, 0, .95f));
         game.items = [pot, Mug(Palette.Sky, -2.2f, new(-.2f, 0, -.3f)), Mug(Palette.Honey, -1, new(.65f, 0, -.8f)),
-            Stool(Palette.Leaf, 1.15f, new(.35f, 0, .95f)), game.bottomStool = Stool(Palette.Plum, 0, new(3.85f, 0, .75f)), game.bed];
+            upperStool, game.bottomStool = Stool(Palette.Plum, 0, new(3.85f, 0, .75f)), game.bed];
+
+        // As long as they are packed, a finger on the lower stool takes the upper one.
+        var below = upperStool.Object.Child("Below", new(0, -Pile, 0));
+        below.With<BoxCollider>(static box => (box.Centre, box.Size) = (new(0, .5f, 0), new(1.6f, 1.1f, 1.6f)));
+        upperStool.MobileHomeAttachPoint.OnItemAttached += (_, _) => below.IsActive = true;
+        upperStool.MobileHomeAttachPoint.OnItemDetached += (_, _) => below.IsActive = false;
 
         game.guitar = Thing<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
             new(4.6f, 0, 1.4f), .4f, 1.1f);

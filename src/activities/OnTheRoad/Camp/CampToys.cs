@@ -84,7 +84,8 @@ static class CampToys
     public static Toy Hearth { get; } = new()
     {
         Name = "Fireplace",
-        Solids = [Solid.Box(new(2.6f, 2.2f, 2.2f), new(0, 1.1f, 0))],
+        // Over the flames one sees the car, and a finger there means that.
+        Solids = [Solid.Box(new(2.6f, 1.3f, 2.2f), new(0, .65f, 0))],
         Model = Model.Of(static b =>
         {
             b.Paint = new Colour(0x8C8498);

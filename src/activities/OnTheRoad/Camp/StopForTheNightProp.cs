@@ -45,6 +45,8 @@ public class StopForTheNightProp : BaseProp
         MobileHomeAttachPoint.Attach(this);
         Transform.LocalRotation = Quaternion.Identity;
         IsTouchable = true;
+        // A stool on the ground cannot be taken any more.
+        this.The<MobbiTouchInput>().IsDraggable = true;
     }
 
     protected override void OnStarted()

@@ -76,6 +76,13 @@ public sealed class RoadCar : RoadVehicle
         return true;
     }
 
+    /// <summary>Hops on its springs for all to see.</summary>
+    public void Honk(string horn)
+    {
+        Sound.PlayOnce(horn, Transform);
+        Transform.Punch(new(0, .35f, 0), .8f, vibrato: 4);
+    }
+
     public void StartUp() => Sound.PlayOnce(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
 
     public void Go() => IsStopped = false;
@@ -100,7 +107,7 @@ public sealed class RoadCar : RoadVehicle
         After(ForgetsAfter, () => PrevObstacle = null);
     }
 
-    protected override void HandleClick(int count) => Sound.PlayOnce(SFX.or_car_horn_01, Transform);
+    protected override void HandleClick(int count) => Honk(SFX.or_car_horn_01);
 
     static IEnumerator<Wait> GetOut(Errand errand, RoadFig fig, Transform target)
     {

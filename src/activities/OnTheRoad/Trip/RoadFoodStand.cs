@@ -1,8 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// A snack bar. One thing at a time waits on the counter; the family fetch it when they or the stand are tapped, sit down with it, and
-/// eat. The horse would like some, too.
+/// A snack bar. One thing at a time waits on the counter; the family fetch it when it, they or the stand are tapped, sit down with it,
+/// and eat. The horse would like some, too.
 /// </summary>
 public sealed class RoadFoodStand : AbstractTappable
 {
@@ -47,6 +47,10 @@ public sealed class RoadFoodStand : AbstractTappable
         var food = Chance.Pick(foodList).Object.Copy(Transform, isActive: true).The<BaseProp>();
         food.Transform.Position = foodPoint.Transform.Position;
         foodPoint.Attach(food);
+        food.OnTap += _ =>
+        {
+            if (food == Offered) HandleTap();
+        };
         food.OnDragEnd += HandleFoodDragEnd;
         food.OnReturnedToOriginalPosition += HandleFoodReturnedToOrigin;
         food.AddAttachPoints(figs.Select(static fig => fig.HoldPoint));

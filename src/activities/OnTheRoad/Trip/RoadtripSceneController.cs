@@ -74,7 +74,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         if (Now == Phase.Parked)
         {
-            Sound.PlayOnce(SFX.or_car_horn_02, Car.Transform);
+            Car.Honk(SFX.or_car_horn_02);
             Station.activeStop?.foodStand?.SellerGreets();
             return;
         }
