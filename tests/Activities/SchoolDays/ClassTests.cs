@@ -4,11 +4,26 @@ namespace Mobbi.SchoolDays.Tests;
 
 public sealed class ClassTests
 {
+    readonly Play play;
+
+    public ClassTests()
+    {
+        SchoolDaysSet.Register();
+        play = Play.Open(PlaySet.WayTo("SchoolDays/Class")).Run(3);
+    }
+
+    [Fact]
+    public void Whoever_is_hidden_by_the_teacher_steps_out_from_behind_him()
+    {
+        var (teacher, child) = (SceneController_CLAS.Instance.figs[0], SceneController_CLAS.Instance.figs[3]);
+        play.Drag(teacher.Object.Name, to: child.Transform.Position.Add(y: 1, z: -2.3f)).Run(5);
+        var eye = Camera.Main!;
+        Assert.True(MathF.Abs(eye.ToScreen(child.Transform.Position).X - eye.ToScreen(teacher.Transform.Position).X) > 60);
+    }
+
     [Fact]
     public void The_cupboard_shuts_before_whatever_waits_in_it()
     {
-        SchoolDaysSet.Register();
-        var play = Play.Open(PlaySet.WayTo("SchoolDays/Class")).Run(3);
         var game = SceneController_CLAS.Instance.counting;
         var waiting = game.Waiting!;
         foreach (var kind in game.countingObjects)

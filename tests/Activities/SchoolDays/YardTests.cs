@@ -28,6 +28,15 @@ public sealed class YardTests
     }
 
     [Fact]
+    public void After_a_ride_on_the_slide_everybody_stands_where_he_stood_also_whoever_had_to_make_room()
+    {
+        var places = Yard.kids.ConvertAll(static kid => (Kid: kid, At: kid.Transform.Position));
+        Yard.kids[1].AttachToPoint(Yard.whaleSlide.slideAttachpoint);
+        play.Run(12);
+        Assert.All(places, static place => Assert.InRange(Vector3.Distance(place.At, place.Kid.Transform.Position), 0, .4f));
+    }
+
+    [Fact]
     public void Who_is_let_go_before_a_bench_that_is_up_sits_down_on_it()
     {
         var (seeSaw, kid) = (Yard.seeSaw, Yard.kids[2]);

@@ -3,6 +3,9 @@ namespace Mobbi.SchoolDays;
 /// <summary>Runs the classroom: the counting game, the story, the toilet, and all that can be touched between them.</summary>
 public sealed class SceneController_CLAS : AbstractSceneController<SceneController_CLAS>
 {
+    /// <summary>Seconds by which the teacher stands where a finger has put him.</summary>
+    const float Landing = 1.2f;
+
     /// <summary>The teacher and the children who walk.</summary>
     public List<Tottle_CLAS> figs = [];
 
@@ -14,6 +17,8 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     public Drawer_CLAS drawer = null!;
     public RockingHorse_CLAS rockingHorse = null!;
     public CelebrationConfetti confetti = null!;
+
+    Routine? steppingOut;
 
     public override void HandleTransitionIn()
     {
@@ -65,16 +70,28 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         counting.OnRoundComplete += Celebrate;
         counting.numberCallingBlock.OnTap += _ => HandleNumberCallingBlockTap();
         foreach (var teacher in figs.FindAll(static figure => figure.TottleType == Tottle_CLAS.FigType.Adult))
+        {
             teacher.OnDragBegin += (_, _) =>
             {
                 if (story.IsReading) story.Stop();
             };
+            teacher.OnDragEnd += (_, _) => Restart(ref steppingOut, StepOutFromBehind(teacher));
+        }
         rockingHorse.OnRock += () =>
         {
             if (wheelChairFig.WheelChairSpot.IsOccupiedBy(wheelChairFig) && rockingHorse.attachPoint.IsAvailable)
                 wheelChairFig.EnableRHAttachment();
         };
         base.OnStarted();
+    }
+
+    /// <summary>The teacher is so tall that he hides even those who stand far behind him.</summary>
+    IEnumerator<Wait> StepOutFromBehind(Tottle_CLAS teacher)
+    {
+        yield return Wait.Seconds(Landing);
+        foreach (IMakesRoom child in figs.Append(wheelChairFig))
+            if (child != teacher && child is { Transform.Object.IsActive: true, StandsFree: true })
+                yield return Wait.For(ElbowRoom.Find(child, inFullView: true));
     }
 
     void HandleNumberCallingBlockTap()

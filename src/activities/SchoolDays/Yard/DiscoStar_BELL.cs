@@ -33,7 +33,13 @@ public sealed class DiscoStar_BELL : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (!Yard.CanStartDisco) return;
+        if (!Yard.CanStartDisco)
+        {
+            // As long as there is nobody to dance, it only sways.
+            Transform.PunchTurn(new(0, 0, 25), 1, 4);
+            Sound.PlayAgain(SFX.default_star_ping, Transform);
+            return;
+        }
         Yard.ResetTimeout();
         IsTouchable = false;
         CallAfter(Pause, () => IsTouchable = true);

@@ -225,7 +225,7 @@ sealed class YardScene : SchoolPlace
             float side = x < 0 ? -Outside : Outside;
             return Figure<T>(look, new(side, 0, z), set: figure =>
             {
-                figure.sceneStandingPoint = Mark($"Place of {look.Name}", new(x + (x < 0 ? 1 : -1), 0, z));
+                figure.sceneStandingPoint = Mark($"Place of {look.Name}", new(x, 0, z));
                 figure.offSceneStandingPoint = Mark($"Way out for {look.Name}", new(side, 0, z));
                 figure.Object.Mingle<FigureCollisionHandler>(floor);
             });

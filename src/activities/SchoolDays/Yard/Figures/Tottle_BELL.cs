@@ -15,6 +15,9 @@ public class Tottle_BELL : PracticeFigure
 
     const float BounceLength = 3, SlideJump = .25f;
 
+    /// <summary>Whoever comes back from the other side stands in the same place again, and not before somebody else.</summary>
+    const float AtHome = 0;
+
     /// <summary>The teacher is none.</summary>
     public bool IsKid = true;
 
@@ -127,6 +130,11 @@ public class Tottle_BELL : PracticeFigure
     {
         base.OnStarted();
         initialRespawnPosition = offSceneStandingPoint.Position;
+        // Whoever has made room for others may have ended behind the slide.
+        this.The<FigureCollisionHandler>().OnFleeComplete += _ =>
+        {
+            if (IsOnScene && !IsBusy && Yard.IsBreak && !Yard.IsDiscoDancing) GoToStandingPoint();
+        };
     }
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, zDraggingPlane));
@@ -165,7 +173,7 @@ public class Tottle_BELL : PracticeFigure
         try
         {
             Rejoice();
-            yield return errand.Seek(sceneStandingPoint, doRun: IsKid);
+            yield return errand.Seek(sceneStandingPoint, AtHome, doRun: IsKid);
             yield return errand.TurnTo(Viewer);
             (IsOnScene, canDance, CurrentPlaygroundArea) = (true, true, PlaygroundArea.None);
         }
@@ -215,7 +223,7 @@ public class Tottle_BELL : PracticeFigure
 
     IEnumerator<Wait> ReturnToPlace(Errand errand)
     {
-        yield return errand.Seek(sceneStandingPoint, doRun: true);
+        yield return errand.Seek(sceneStandingPoint, AtHome, doRun: true);
         yield return errand.TurnTo(Viewer);
     }
 
@@ -225,7 +233,7 @@ public class Tottle_BELL : PracticeFigure
         {
             bool isWhale = CurrentPlaygroundArea == PlaygroundArea.Whale;
             yield return HopOff(errand);
-            if (isWhale) yield return errand.Seek(sceneStandingPoint, doRun: true);
+            if (isWhale) yield return errand.Seek(sceneStandingPoint, AtHome, doRun: true);
         }
         if (!IsAttached) yield return errand.TurnTo(Viewer);
         yield return errand.Idle();
