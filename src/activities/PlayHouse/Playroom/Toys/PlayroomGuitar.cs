@@ -47,7 +47,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void OnPointerUp(PointerEvent finger)
     {
         bool isTap = Time.Now - pointerDownTime < ClickTimeTrigger;
-        bool isGiven = false;
+        bool isGiven = false, isMoved = IsDragging || moving is { IsRunning: true };
         if (IsDragging && !IsSnapped && FindKidBelow(finger) is { } taker)
         {
             GiveTo(taker);
@@ -61,6 +61,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
             PlayGuitarCoroutine(seconds: isTap || isGiven ? 4 : 0);
         }
         else if (isTap && CheckForAvailableKid() is { } kid) FollowArc(kid);
+        // Nobody comes for it, or a small hand has rested on it.
+        else if (!isMoved) StaticWobble();
         else
         {
             ReleaseGuitar();
