@@ -75,8 +75,8 @@ public sealed class SortingTests
 
         bool Toss()
         {
-            if (hall.figs.Find(static fig => fig.CanCatch) is { } free && hall.bags.Find(static bag => bag.AttachPoint is BeltPlace) is { } bag)
-                free.Catch(bag);
+            var bag = hall.bags.Find(static bag => bag.AttachPoint is BeltPlace);
+            if (bag is not null) hall.figs.Find(static fig => fig.CanCatch)?.Catch(bag);
             return false;
         }
     }
