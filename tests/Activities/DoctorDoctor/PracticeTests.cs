@@ -195,6 +195,25 @@ public sealed class PracticeTests
     }
 
     [Fact]
+    public void A_card_of_the_hearing_check_that_is_pulled_up_to_the_slots_answers_like_a_tapped_one()
+    {
+        var play = Open("CheckUp");
+        var room = CheckupSceneController.Room;
+        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        var option = room.options.Find(option => option.Get<CheckupHearingController>() is not null)!;
+        room.SetSelectedOption(option);
+        var match = option.Get<CheckupHearingController>()!.hearingMatch!;
+        play.RunUntil(() => match.activeCards.TrueForAll(card => card.isTappable));
+
+        var card = match.activeCards[0];
+        int finger = play.Press(PixelOf(card.Transform));
+        play.Move(finger, PixelOf(card.Transform) + new Vector2(0, 250)).Release(finger);
+
+        Assert.Same(card, match.selectedCard);
+        Assert.True(card.IsWobbling);
+    }
+
+    [Fact]
     public void Eye_drops_drip_until_another_item_is_taken()
     {
         const string Dripping = "treatit_dropper_loop";

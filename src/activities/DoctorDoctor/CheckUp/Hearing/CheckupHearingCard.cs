@@ -4,7 +4,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>An animal, the sound of one, or an empty slot. Once it has arrived, a tap lets its animal be heard.</summary>
-sealed class CheckupHearingCard : PlayingCard
+sealed class CheckupHearingCard : PlayingCard, IPointerUp
 {
     CardData model = null!;
 
@@ -49,6 +49,12 @@ sealed class CheckupHearingCard : PlayingCard
         Room.PlayAudio(model.GetAudio());
         Wobble(.5f, 25);
         base.OnPointerClick(finger);
+    }
+
+    // The empty slots invite children to pull a card up there, and that must not be left without an answer.
+    void IPointerUp.OnPointerUp(PointerEvent finger)
+    {
+        if (!finger.IsDown && !finger.Hovered.Contains(Object)) OnPointerClick(finger);
     }
 
     public void AnimateMatchingPairs()
