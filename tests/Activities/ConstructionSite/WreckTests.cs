@@ -128,6 +128,20 @@ public sealed class WreckTests
         }
     }
 
+    [Fact]
+    public void The_gull_does_not_land_inside_a_tower_whose_top_leans()
+    {
+        var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
+        var cap = Raise(play, site, TowerPlans.GetBoxArtTowerStructure()).TowerBricks[^1];
+        var gull = Scenes.FindAll<Seagull>().Single();
+        for (float passed = 0; passed < 7; passed += Time.Step)
+        {
+            cap.Transform.LocalAngles = new(0, 0, 10);
+            play.Run(Time.Step);
+            Assert.Null(gull.Perch);
+        }
+    }
+
     /// <summary>Puts a tower up without the crew.</summary>
     static WreckTower.Structure Raise(Play play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
     {

@@ -30,10 +30,11 @@ public sealed class Seagull : Animal
 
     static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < Restless;
 
-    static TowerBrick? GetHighTowerBrick() => KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure?.TowerBricks
-        .Where(static brick => IsAtRest(brick) && brick.rigidBody.IsFree && brick.Top.Y > LowestPerch
-            && Angle.Between(brick.Transform.Up, Vector3.UnitY) <= MostTilt)
-        .MaxBy(static brick => brick.Top.Y);
+    /// <summary>The top of the tower, or nothing as long as that leans: on any other brick it would stand inside the next.</summary>
+    static TowerBrick? GetHighTowerBrick() =>
+        KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure?.TowerBricks
+            .Where(static brick => brick.IsAlive && brick.rigidBody.IsFree).MaxBy(static brick => brick.Top.Y) is { } top
+        && IsAtRest(top) && top.Top.Y > LowestPerch && Angle.Between(top.Transform.Up, Vector3.UnitY) <= MostTilt ? top : null;
 
     IEnumerator<Wait> Live()
     {
@@ -62,10 +63,11 @@ public sealed class Seagull : Animal
 
     IEnumerator<Wait> SitOnTowerBrickModeCoroutine(TowerBrick brick)
     {
-        var spot = brick.seagullSitSpot?.Position ?? brick.Top;
         Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
         for (double? dance = null; IsAtRest(brick);)
         {
+            // A tower that was knocked may still creep.
+            var spot = brick.seagullSitSpot?.Position ?? brick.Top;
             FlyToward(spot, .3f, isHeard: dance is null);
             bool isThere = Vector3.Distance(Transform.Position, spot) < .1f;
             animator.SetBool("isFlying", !isThere);
