@@ -208,12 +208,21 @@ sealed class CanoesScene : SubScene
         sprays.Add(Drops(new(7.7f, 0, Bank - .3f), on));
     }
 
-    /// <summary>A bank with a wavy edge that joins up with that of the next tile.</summary>
-    static Outline Shore(float edge, float inland) => Outline.Curve(
-    [
-        .. Enumerable.Range(-1, 51).Select(i => new Vector2((i / 48f - .5f) * Stretch, edge + .14f * MathF.Sin(i * MathF.Tau / 8))),
-        new(Stretch / 2 + .5f, inland), new(-Stretch / 2 - .5f, inland),
-    ]);
+    /// <summary>A bank with a wavy edge that joins up with that of the next tile, where its end recedes and cannot be seen.</summary>
+    static Outline Shore(float edge, float inland)
+    {
+        const int Steps = 48, Overlap = 3;
+        return Outline.Curve(
+        [
+            .. Enumerable.Range(-Overlap, Steps + 1 + 2 * Overlap).Select(i =>
+            {
+                float beyond = MathF.Max(MathF.Max(-i, i - Steps), 0);
+                return new Vector2((i / (float)Steps - .5f) * Stretch,
+                    edge + .14f * MathF.Sin(i * MathF.Tau / 8) + .1f * beyond * beyond * MathF.Sign(inland - edge));
+            }),
+            new(Stretch / 2 + 1.5f, inland), new(-Stretch / 2 - 1.5f, inland),
+        ]);
+    }
 
     ParticleSystem Drops(Vector3 at, Transform on)
     {
