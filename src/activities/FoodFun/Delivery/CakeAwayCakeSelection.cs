@@ -5,12 +5,8 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
 {
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Seconds of the longest press that is a tap.</summary>
-    public float pointerTapTrigger = .3f;
-
     CakeAwayOrder? activeCake;
     PointerEvent? pointerEventData;
-    double pointerDownTime;
 
     public CakeAwayOrder AssignedCake { get; private set; } = null!;
 
@@ -41,7 +37,6 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     {
         if (pointerEventData is { IsDown: true }) return;
         pointerEventData = finger;
-        pointerDownTime = Time.Now;
         spriteRenderer.Transform.PunchScale(new(.2f), .35f, vibrato: 6);
         Sound.PlayAgain("pop", Transform);
     }
@@ -50,7 +45,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     {
         if (finger != pointerEventData) return;
         pointerEventData = null;
-        if (Time.Now - pointerDownTime <= pointerTapTrigger) Tap();
+        if (!finger.IsDragging) Tap();
     }
 
     public void OnDragBegin(PointerEvent finger)
