@@ -92,6 +92,8 @@ sealed class LuggageScene : SubScene
     void AddBelt()
     {
         var model = Add(LuggageModels.Belt, new(0, BeltY, BeltZ));
+        // A finger often comes too late for what moves.
+        Add("Air above the belt", new(1, BeltY + .6f, BeltZ + .8f)).Touchable(new Vector3(9, 1.8f, .1f)).With<PlayingField>();
         var belt = game.conveyorBelt = model.With<ConveyorBelt>();
         belt.loadsOfLuggageController = game;
         belt.beltLineMesh = model.Child("Slats").Showing(LuggageModels.Slats).With<BeltSlats>();
