@@ -3,6 +3,7 @@ namespace Mobbi.BeeKeeping;
 /// <summary>A jar of honey. A tap sends for the beekeeper; a finger may also take it to her or to the truck.</summary>
 public sealed class Jar_HNEY : BaseProp
 {
+    /// <summary>Its foot, from where her hands meet.</summary>
     const float InHands = -.3f;
 
     AttachPoint? home;
