@@ -26,6 +26,22 @@ public sealed class RaceTests
     }
 
     [Fact]
+    public void At_green_a_push_sets_the_car_off_and_before_that_it_stays()
+    {
+        Push();
+        Assert.False(Road.IsCarMoving);
+        play.RunUntil(() => !Road.TrafficStop);
+        Push();
+        Assert.True(Road.IsCarMoving);
+
+        void Push()
+        {
+            int finger = play.Press(race.car.Object.Name);
+            play.Move(finger, Pointers.Fingers[0].Position + new Vector2(0, 90)).Release(finger);
+        }
+    }
+
+    [Fact]
     public void Ten_stars_bring_the_finish_line_and_the_count_begins_anew()
     {
         Start();

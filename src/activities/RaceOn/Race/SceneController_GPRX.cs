@@ -275,6 +275,12 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         if (roadManager.TrafficStop || car.FreezeCarRotation) return;
+        if (!roadManager.IsCarMoving)
+        {
+            // A push sets it off like a tap.
+            HandleCarTap(touchable);
+            return;
+        }
         if (car.DraggingPlane.PointUnder(finger, Camera.Of(this)) is not { } point) return;
         var closest = roadsLanes.MinBy(lane => Vector3.DistanceSquared(lane, point));
         if (closest == car.RoadLane) return;
