@@ -67,6 +67,15 @@ public sealed class DeliveryTests
         Assert.Single(Scenes.FindAll<CakeAwayOrder>());
     }
 
+    [Fact]
+    public void The_lady_takes_a_press_beside_the_open_sheet_which_makes_way_for_the_customer()
+    {
+        play.RunUntil(() => Game.HasCustomerLeft).Run(1).Tap(Game.cakeAwayLady, above: 1.5f);
+        Assert.True(Sheet.IsMaximized && Game.cakeAwayVan.IsDriving);
+        for (int tries = 0; tries < 20 && !Game.IsNewCustomer; tries++) play.Tap(Game.cakeAwayLady, above: 1.5f).Run(.7f);
+        Assert.True(Game.IsNewCustomer && !Sheet.IsMaximized);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -96,6 +96,8 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     {
         IsCakeCollected = false;
         IsNewCustomer = true;
+        // Left open, the sheet would hide whoever comes.
+        cakeAwayUIController.MinimizeOrder();
         customerCollectionGroup.Object.IsActive = true;
         customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: Camera.Of(this).RightEdge(Transform.Position).X);
         ActiveCustomer = activeCustomers[CustomerCount++].Object.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true)

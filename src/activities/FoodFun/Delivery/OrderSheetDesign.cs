@@ -19,7 +19,8 @@ static class OrderSheetDesign
         board.Object.With<PointerRelay>().Down = _ => sheet.Toggle();
         Plate(board.Rect, "Paper", Palette.Milk, size, default).Rect.Fill(new(7));
         Plate(board.Rect, "Clip", Palette.Honey, new(80, 24), new(0, 84));
-        sheet.smallOrderSheetSprite = board.Rect.Add("Small", size).Object.With<UiGroup>();
+        // Unseen over the large sheet, it reaches across the van.
+        sheet.smallOrderSheetSprite = board.Rect.Add("Small", size).Object.With<UiGroup>(static picture => picture.BlocksTouches = false);
         AddList(sheet.smallOrderSheetSprite.The<UiRect>(), emblem);
         var large = board.Rect.Add("Large", size);
         sheet.largeOrderSheet = large.Object;
