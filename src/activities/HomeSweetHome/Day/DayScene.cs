@@ -44,6 +44,7 @@ sealed class DayScene : SubScene
         Add(new Flooring(Pattern.Cobbles(new(0xD8CFC4))) { Wide = 80, Front = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
         Add(new Flooring(Pattern.Slabs(new(0xF0DDC0))) { Wide = 2.8f, Front = .5f, Back = 3.4f, IsSolid = false }, new(door.X, .03f, 0));
         Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).Answers("sfx_leaves_rustle");
+        home.wayToFlower = Mark("Round the cat", new(-1.2f, 0, -2));
         home.flower = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f))
             .Boxed(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
         home.sun = Add(Toy.Sun(), new(3.3f, 4.1f, 7), scale: .95f);
@@ -188,6 +189,7 @@ sealed class DayScene : SubScene
                 it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
                 it.figHouseStartPosition = Mark("Before the door", door + new Vector3(index < 3 ? .4f * index - 1.6f : -.4f, 0, -.95f));
                 it.reachPoint = Mark("Beside the car", new(x - .2f, 0, Road - 1));
+                it.reachPointBehind = Mark("Behind the car", new(x - .2f, 0, Lawn));
                 it.carGetOffPoint = Mark("Where one gets down", new(index < 3 ? .45f - .35f * index : .85f, 0, Lawn));
                 it.playPath = [.. Enumerable.Range(index, 5).Select(i => Spot(i % 5))];
                 it.restingPoint = Mark("Where one gets one's breath back", rests[seat]);
@@ -225,6 +227,8 @@ sealed class DayScene : SubScene
             {
                 it.door = home.door;
                 it.xBoundry = reach;
+                // Between the car and the flowers.
+                it.zDraggingPlane = -1.4f;
                 it.initialPosition = Mark($"Place of the {species}", at, yaw);
                 it.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, Front + 1.7f),
                     isSeat: false);

@@ -34,7 +34,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public SceneObject sun = null!, night = null!;
 
     /// <summary>Somebody always stops to smell it.</summary>
-    public Transform flower = null!;
+    public Transform flower = null!, wayToFlower = null!;
 
     /// <summary>Whoever drives brings it along.</summary>
     public BaseProp coffeeMug = null!;
@@ -285,6 +285,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         {
             yield return errand.Seek(pets.cat.Transform, 1);
             yield return Wait.Seconds(2);
+            // The straight way leads through the car.
+            yield return errand.Seek(wayToFlower, .3f);
             yield return errand.Seek(flower, 1);
             Sound.PlayOnce(VO.hh_tottle_sniffing, kid.Transform);
             yield break;

@@ -11,8 +11,10 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Just inside the door, and before it.</summary>
     public Transform houseEntrance = null!, figHouseStartPosition = null!;
 
-    /// <summary>Beside the car: where it jumps in, and where it gets down.</summary>
-    public Transform reachPoint = null!, carGetOffPoint = null!;
+    /// <summary>Where it jumps into the car, on this side and on that of the house.</summary>
+    public Transform reachPoint = null!, reachPointBehind = null!;
+
+    public Transform carGetOffPoint = null!;
 
     /// <summary>Between which places it runs about.</summary>
     public Transform[] playPath = [];
@@ -63,7 +65,9 @@ public sealed class Tottle_ADAY : Tottle_HH
 
     public IEnumerator<Wait> GetIn(Errand errand)
     {
-        yield return errand.Seek(reachPoint, .2f, doRun: true);
+        // Nobody runs through the car.
+        bool isBehind = Transform.Position.Z > carSittingPosition.Transform.Position.Z;
+        yield return errand.Seek(isBehind ? reachPointBehind : reachPoint, .2f, doRun: true);
         yield return errand.JumpOnto(carSittingPosition, Hop);
     }
 
