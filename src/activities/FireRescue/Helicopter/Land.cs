@@ -23,7 +23,13 @@ static class Land
     public static readonly Model Model = Flats.Draw(static builder =>
     {
         Mow(builder);
-        for (int i = 0; i < 34; i++) Flowers(builder, new((i * 17.3f % Repeat) - Repeat / 2, 0, 3.4f + i * 7.7f % 2.7f), i);
+        for (int i = 0; i < 34; i++)
+        {
+            Vector3 at = new((i * 17.3f % Repeat) - Repeat / 2, 0, 3.4f + i * 7.7f % 2.7f);
+            // The hall of the airfield stands there.
+            if (at is { X: > -7 and < -3, Z: > 4.4f }) continue;
+            Flowers(builder, at, i);
+        }
         for (int row = 0; row < rows.Length - 1; row++)
             for (int column = 0; column < Columns; column++) Field(builder, row, column);
     });
