@@ -67,7 +67,7 @@ sealed class TractorScene : FairPlace
             field.tractor.trailers.Add(trailer.With<TrailerRotation_STAT>(it => it.lookAtObject = body.Transform));
             field.trailerBaseAttachPoints.Add(Place("Bed", trailer, new(0, TractorToys.Bed, 0), yaw: 90));
         }
-        foreach (var look in (Look[])[Folk.Niva, Folk.Ravi])
+        foreach (var look in (Look[])[Folk.Niva, Folk.Bexter])
         {
             var person = Add(Toy.Person(look), new(0, 0, 3), ToChild);
             person.The<Animator>().Controller = TractorToys.Driver;
