@@ -148,6 +148,8 @@ sealed class RoomsScene : SubScene
         Vector3 place = new(.75f, .78f, .3f);
         var template = Thing<Pizza_ROOM>(room, Toy.Pizza(), place, scale: .8f, set: pizza =>
         {
+            // Before the face of whoever gets it, and not through it.
+            pizza.draggingPlane = new(0, 0, Aisle - .9f);
             pizza.dad = dad;
             pizza.kitchen = room;
             pizza.template = pizza;
