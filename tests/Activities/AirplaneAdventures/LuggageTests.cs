@@ -55,7 +55,7 @@ public sealed class LuggageTests
     }
 
     [Fact]
-    public void Cases_get_into_their_cart_by_a_tap_that_slips_or_rests_and_right_after_it_from_any_place_on_the_cart()
+    public void Cases_get_into_their_cart_by_a_tap_that_slips_and_right_after_it_from_any_place_on_the_cart()
     {
         var play = Play.Open("AirplaneAdventures/Luggage").Run(8);
         var spot = play.SpotOn("Luggage 1");
@@ -65,7 +65,6 @@ public sealed class LuggageTests
 
         Assert.True(play.Find<Luggage>("Luggage 1").IsCollected);
         Assert.True(play.Find<Luggage>("Luggage 2").IsCollected);
-        Assert.True(play.Hold("Luggage 3", 1).Find<Luggage>("Luggage 3").IsCollected);
     }
 
     [Fact]

@@ -25,14 +25,6 @@ public sealed class DigTests
         play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1, 5);
     }
 
-    [Theory, InlineData("Truck bed"), InlineData("Digger body")]
-    public void Slow_presses_are_taps(string asksForTheBoulder)
-    {
-        play.Hold(asksForTheBoulder, 1).RunUntil(() => arm.load.BoulderCount == 1, 5);
-        play.RunUntil(() => site.IsDigReady && arm.DigState == DiggingState.DigWaiting);
-        play.Hold("Hole", 1).RunUntil(() => arm.DigState == DiggingState.Digging, 3);
-    }
-
     [Fact]
     public void Quick_fingers_over_the_truck_drop_the_boulder_and_count_it_once()
     {

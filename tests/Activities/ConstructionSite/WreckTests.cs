@@ -134,7 +134,6 @@ public sealed class WreckTests
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         var cap = Raise(play, site, TowerPlans.GetBoxArtTowerStructure()).TowerBricks[^1];
         var gull = Scenes.FindAll<Seagull>().Single();
-
         for (float passed = 0; passed < 7; passed += Time.Step)
         {
             cap.Transform.LocalAngles = new(0, 0, 10);

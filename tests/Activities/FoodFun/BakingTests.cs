@@ -58,15 +58,6 @@ public sealed class BakingTests
     }
 
     [Fact]
-    public void A_finger_that_rests_on_an_ingredient_taps_it()
-    {
-        Choose();
-        var ingredient = Game.ActiveIngredients[0];
-        int finger = play.Press(Visits.PixelOf(ingredient.Transform.Position));
-        play.Run(1).Release(finger).RunUntil(() => ingredient.IsWaiting || ingredient.IsAdded, 5);
-    }
-
-    [Fact]
     public void More_taps_on_the_finished_oven_do_not_spoil_the_next_bake()
     {
         Choose();

@@ -119,18 +119,6 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void A_finger_that_rests_on_a_customer_or_a_cake_taps_it()
-    {
-        DriveToCustomer();
-        var bubble = Game.bubbleGroup;
-        play.RunUntil(() => !bubble.IsShown && Game.ActiveCustomer!.InteractionReady);
-        play.Hold(Game.ActiveCustomer!.Name, 1);
-        Assert.True(bubble.IsShown);
-        int finger = play.Press(Visits.PixelOf(Right.Transform.Position));
-        play.Run(1).Release(finger).RunUntil(() => Game.IsCakeCollected, 5);
-    }
-
-    [Fact]
     public void The_engine_hums_again_when_the_child_is_back()
     {
         play.LeaveAndReturn();

@@ -4,14 +4,14 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>A piece of luggage. It is dragged or tapped into the cart of its colour; another cart spits it out.</summary>
-public class Luggage : Component, ISnappable, IPointerUp
+public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 {
     /// <summary>Its size on the belt, which is further off.</summary>
     public const float conveyorBeltScale = 1.1f;
 
     public const float baseShadowHeight = -.08f, baseZPosition = -1.62f;
 
-    const float screenEdge = .75f, screenOffset = 1.1f, spawnHeight = 4.6f;
+    const float screenEdge = .75f, screenOffset = 1.1f, spawnHeight = 4.6f, tapTrigger = .3f;
 
     public LoadsOfLuggageController game = null!;
     public DraggableItem draggableItem = null!;
@@ -31,6 +31,8 @@ public class Luggage : Component, ISnappable, IPointerUp
 
     // Where the finger has taken it off the belt.
     (BaseSnapPeg Peg, Vector3 Place)? origin;
+
+    double pointerDownTime = double.NegativeInfinity;
 
     public bool IsInteractable { get; private set; }
 
@@ -87,9 +89,14 @@ public class Luggage : Component, ISnappable, IPointerUp
         shadow.ToggleShadow(CheckIsInteractbale());
     }
 
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (CheckIsInteractbale()) pointerDownTime = Time.Now;
+    }
+
     public void OnPointerUp(PointerEvent finger)
     {
-        if (!CheckIsInteractbale() || IsDragging) return;
+        if (!CheckIsInteractbale() || IsDragging || Time.Now - pointerDownTime >= tapTrigger) return;
         if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) GoToWoodenCrate(game.ActiveTapCart!);
         else if (rigidBody.IsFree && !IsInAir) HopOnFloor();
         else journey.Wobble();

@@ -72,7 +72,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     public virtual void OnPointerUp(PointerEvent finger)
     {
-        if (cartSnapPeg is null || IsDragging && Time.Now - pointerDownTime >= tapTrigger) return;
+        if (cartSnapPeg is null || Time.Now - pointerDownTime >= tapTrigger) return;
         if (game.ActiveTapCart != this && cartSnapPeg.IsAvailableAndUnoccupied) game.SetTapCartColorChoice(this);
         Sound.Play("sfx_wood_knock", Transform);
         ScaleUpWoodenCrate();

@@ -3,23 +3,23 @@ namespace Mobbi.ConstructionSite;
 /// <summary>One of the family who will live in the house. A tap makes them wave or laugh; they cannot be carried off.</summary>
 public sealed class BasicHuman : Human
 {
-    /// <summary>The pause between two answers, and how long a brick is looked at.</summary>
-    const float ClickAvailable = 3, ResetLookDelay = 4;
+    /// <summary>The longest press that is a tap, the pause between two answers, and how long a brick is looked at.</summary>
+    const float ClickTrigger = .3f, ClickAvailable = 3, ResetLookDelay = 4;
 
     public string laughClip = "vo_character_laugh";
 
-    double lastClick = double.NegativeInfinity;
+    double pointerTime, lastClick = double.NegativeInfinity;
 
     public void SetLookTarget(Transform point) => SetTemporaryObjectOfInterest(point, ResetLookDelay, overrideCurrent: true);
 
     public override bool CanLookAround() => true;
 
-    public override void OnPointerDown(PointerEvent eventData) { }
+    public override void OnPointerDown(PointerEvent eventData) => pointerTime = Time.Now;
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (!eventData.CanClick || Time.Now - lastClick <= ClickAvailable) return;
-        lastClick = Time.Now;
+        if (Time.Now - pointerTime >= ClickTrigger || Time.Now - lastClick <= ClickAvailable) return;
+        lastClick = pointerTime;
         InteractionChoice();
     }
 

@@ -3,14 +3,17 @@ namespace Mobbi.ConstructionSite;
 /// <summary>A tap on the truck's bed asks the digger for its boulder.</summary>
 public sealed class ContainerTrigger : Component, IPointerDown, IPointerUp
 {
+    double pointerTime;
+
     public void OnPointerDown(PointerEvent finger)
     {
+        pointerTime = Time.Now;
         DigItController.Instance.PlayOneShot("bucket_big");
         this.TheAbove<Truck>().Object.Act("Shake");
     }
 
     public void OnPointerUp(PointerEvent finger)
     {
-        if (finger.CanClick) DigItController.Instance.diggerArm.CallTruckDrop();
+        if (Time.Now - pointerTime < DiggerArm.ClickTrigger) DigItController.Instance.diggerArm.CallTruckDrop();
     }
 }

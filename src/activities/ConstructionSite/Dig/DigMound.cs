@@ -15,6 +15,8 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     public DiggerArm diggerArm = null!;
     public MeshRenderer look = null!;
 
+    double pointerTime;
+
     /// <summary>0 is filled to the rim, 100 dug out.</summary>
     public float Depth
     {
@@ -31,6 +33,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent finger)
     {
+        pointerTime = Time.Now;
         DigItController.Instance.PlayOneShot("stone_small");
         diggerArm.hole.dust.Transform.Position = finger.Point;
         diggerArm.hole.dust.Emit(2);
@@ -38,7 +41,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
 
     public void OnPointerUp(PointerEvent finger)
     {
-        if (finger.CanClick) diggerArm.CallTapDig();
+        if (Time.Now - pointerTime < DiggerArm.ClickTrigger) diggerArm.CallTapDig();
     }
 
     static void Shape(LiveMesh mesh, float dug)

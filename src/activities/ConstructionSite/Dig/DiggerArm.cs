@@ -6,6 +6,9 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
+    /// <summary>A shorter press is a tap.</summary>
+    public const float ClickTrigger = .3f;
+
     /// <summary>Seconds after a dig, after a drag or a drop, and between two gestures.</summary>
     const float WaitingDelay = 3, WaitingOverrideDelay = 4, WaitGestureDelay = 8;
 
@@ -24,6 +27,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     // What the arm does by itself, and what it will do when nobody has touched it for a while.
     Routine? motion, pending;
+    double pointerTime;
 
     public DiggingState DigState { get; private set; } = DiggingState.DigWaiting;
 
@@ -52,12 +56,13 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     {
         pending?.Stop();
         diggerDriver.DriverStopIdle();
+        pointerTime = Time.Now;
         Site.PlayOneShot("button_press");
     }
 
     public void OnPointerUp(PointerEvent finger)
     {
-        bool isTap = finger.CanClick && IsInteractive && !IsDragging;
+        bool isTap = Time.Now - pointerTime < ClickTrigger && IsInteractive && !IsDragging;
         IsDragging = false;
         if (isTap && DigState == DiggingState.DropWaiting && Site.TruckReady) CallTruckDrop();
         else if (isTap && DigState == DiggingState.DigWaiting && Site.IsDigReady) Begin(DiggingPositionAnimation(dig: true));

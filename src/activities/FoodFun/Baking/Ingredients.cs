@@ -8,7 +8,8 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 {
-    const float HopTime = .85f;
+    /// <summary>Seconds of the longest press that is a tap, and of a hop.</summary>
+    protected const float TapTime = .3f, HopTime = .85f;
 
     /// <summary>How near to the bowl's mouth it goes in by itself, and how far before the bowl it is carried.</summary>
     const float InBowl = 1.55f, BeforeBowl = 3.2f;
@@ -26,6 +27,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     public Transform emptyImage = null!;
 
     Routine? move, scaling, pulse;
+    double clickStart;
 
     /// <summary>It has been counted.</summary>
     public bool IsAdded { get; private set; }
@@ -49,13 +51,14 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     public void OnPointerDown(PointerEvent finger)
     {
         Game.ResetTimeout();
+        clickStart = Time.Now;
         Squeeze();
     }
 
     public void OnPointerUp(PointerEvent finger)
     {
         Game.ResetTimeout();
-        if (Game.ActiveIngredient is { IsPouring: true } || IsDragging || IsInsideBowl) return;
+        if (Game.ActiveIngredient is { IsPouring: true } || Time.Now - clickStart >= TapTime || IsDragging || IsInsideBowl) return;
         if (!IsActive) Select();
         AddIngredeint();
     }

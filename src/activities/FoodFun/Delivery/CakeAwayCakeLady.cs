@@ -5,9 +5,12 @@ namespace Mobbi.FoodFun;
 /// <summary>The driver. A press on her starts the van or spurs it on; while it stands she waves and looks at the child.</summary>
 public sealed class CakeAwayCakeLady : Human
 {
+    /// <summary>Seconds of the longest press that is a tap.</summary>
+    const float ClickTrigger = .3f;
+
     Routine? looking, timeout;
     bool isDriving, hasWaved;
-    double readyFrom;
+    double pointerDownTimer, readyFrom;
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
@@ -50,11 +53,15 @@ public sealed class CakeAwayCakeLady : Human
         base.WaveAt(Camera.Of(this).Transform);
     }
 
-    public override void OnPointerDown(PointerEvent eventData) => Game.cakeAwayVan.StartDriving();
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        pointerDownTimer = Time.Now;
+        Game.cakeAwayVan.StartDriving();
+    }
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData.IsDragging || Time.Now < readyFrom) return;
+        if (Time.Now - pointerDownTimer >= ClickTrigger || Time.Now < readyFrom) return;
         readyFrom = Time.Now + 2;
         WaveAt(Camera.Of(this).Transform);
     }

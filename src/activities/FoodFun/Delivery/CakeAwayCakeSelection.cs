@@ -5,8 +5,12 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
 {
     public SpriteRenderer spriteRenderer = null!;
 
+    /// <summary>Seconds of the longest press that is a tap.</summary>
+    public float pointerTapTrigger = .3f;
+
     CakeAwayOrder? activeCake;
     PointerEvent? pointerEventData;
+    double pointerDownTime;
 
     public CakeAwayOrder AssignedCake { get; private set; } = null!;
 
@@ -37,6 +41,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     {
         if (pointerEventData is { IsDown: true }) return;
         pointerEventData = finger;
+        pointerDownTime = Time.Now;
         spriteRenderer.Transform.PunchScale(new(.2f), .35f, vibrato: 6);
         Sound.PlayAgain("pop", Transform);
     }
@@ -45,7 +50,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     {
         if (finger != pointerEventData) return;
         pointerEventData = null;
-        if (!finger.IsDragging) Tap();
+        if (Time.Now - pointerDownTime <= pointerTapTrigger) Tap();
     }
 
     public void OnDragBegin(PointerEvent finger)

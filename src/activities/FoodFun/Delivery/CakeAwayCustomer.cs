@@ -7,7 +7,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayCustomer : Human
 {
-    /// <summary>Seconds of the longest drag that is meant as a tap. A finger that stays where it is may rest.</summary>
+    /// <summary>Seconds of the longest press that is a tap.</summary>
     const float ClickTrigger = .3f;
 
     public new CakeAwayOrder Order = null!;
@@ -81,7 +81,7 @@ public sealed class CakeAwayCustomer : Human
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData == touchEventData && (!eventData.IsDragging || Time.Now - pointerDownTimer < ClickTrigger) && InteractionReady)
+        if (eventData == touchEventData && Time.Now - pointerDownTimer < ClickTrigger && InteractionReady)
         {
             if (isInAir) Wave();
             else Game.ShowThoughtBubble();
