@@ -5,7 +5,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 {
     public enum FishState { None, Waiting, Swimming, Dragging, Following, Avoiding, Exiting, Circling }
 
-    const float Floor = -6.6f;
+    const float Floor = -6.6f, BehindDiver = 2.2f;
 
     public Animator animator = null!;
     public SoundClip swimClip = SeaSounds.Blub();
@@ -219,10 +219,13 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     {
         Begin(FishState.Exiting, 2);
         var start = Place;
+        // Straight on it might swim through the diver, so it soon keeps behind her, each a little further than the last.
+        float aside = MathF.Max(Sea.snapHappyDiver.Transform.Position.Z + BehindDiver + .4f * index - start.Z, 0);
         yield return Over(Vector3.Distance(start, target) * .25f, share =>
         {
-            Transform.Steer(target - start, ref rotVelocity, .2f);
-            Transform.Position = Vector3.Lerp(start, target, share);
+            var place = Vector3.Lerp(start, target, share).Add(z: aside * Easing.Sinusoidal.InOut(MathF.Min(share * 4, 1)));
+            Transform.Steer(place - Place, ref rotVelocity, .2f);
+            Transform.Position = place;
         });
         Object.Destroy();
     }
