@@ -136,6 +136,8 @@ sealed class TreasureScene : SeaPlace
     {
         var camera = submarine.subCamController = submarine.With<SubmarineCameraController>();
         camera.submarine = submarine;
+        // So that coins in the next piece of the cave stay in the picture.
+        camera.minDistance = 32;
         camera.vignetteImage = vignette;
         camera.placeCamera = Visit.Camera;
         camera.stage = Stage;

@@ -185,6 +185,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         IsAway = isAway;
         lid.touchArea.IsEnabled = !isAway;
         foreach (var seat in snapPegs) seat.SetAvailable(!isAway);
+        // Coins lie where the arrows are, and a finger there steers: it would end the hunt.
+        Visit.Of(this).HoldsSwipes = isAway;
     }
 
     // A finger on the submarine itself means "straight on".
