@@ -74,7 +74,7 @@ sealed class WaitingScene : SubScene
         slide.slideSounds = [SFX.avet_playground_slide];
         slide.bumpSound = SFX.avet_playground_slide_collide;
         slide.promptSound = SFX.rem_mobbi_prompt_01;
-        slide.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", dog + new Vector3(-3.6f, 0, -1.9f), yaw: 150, isSeat: false);
+        slide.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", dog + new Vector3(-3.7f, 0, -3.2f), yaw: 150, isSeat: false);
         slide.topAttachpoint = Seat<AttachPoint>("Top of the slide", dog + YardToys.Top, isSeat: false);
         slide.slideFirstStep = Mark("Step", dog + YardToys.Step);
         slide.startSlidePoint = Mark("Start of the tongue", dog + YardToys.Chute[0]);
