@@ -75,7 +75,7 @@ sealed class EatScene : TreePlace
         larder.FoodTemplates =
         [
             Food(new Toy { Name = "Pumpkin", Model = EatToys.Pumpkin, Solids = [Solid.Ball(.95f, new(0, .75f, 0))] }, new(0xF5822A)),
-            Food(Toy.Mushroom(), new(0xF5D9B8)), Food(Toy.Apple(), new(0xE8453C)),
+            Food(new Toy { Name = "Mushroom", Model = EatToys.Mushroom }, new(0xF5D9B8)), Food(Toy.Apple(), new(0xE8453C)),
         ];
         larder.winch = Winch();
         var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), 14);

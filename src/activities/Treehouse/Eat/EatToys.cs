@@ -171,6 +171,14 @@ static class EatToys
         b.In(new Colour(0x6E8F3A)).Tube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
     });
 
+    /// <summary>One to eat: no child shall learn that of the red ones with dots.</summary>
+    public static readonly Model Mushroom = Model.Of(static b =>
+    {
+        b.In(new Colour(0xFFE9BC)).Turn(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f), new(0, .95f));
+        b.In(new Colour(0xF5AE38).Shine(.4f)).Turn(new(0, .8f, 0), 26, Outline.Soft(new(.2f, .04f), new(.86f, -.02f), new(.95f, .1f),
+            new(.88f, .35f), new(.66f, .58f), new(.36f, .72f), new(0, .78f)));
+    });
+
     static Vector3 PointOn(float share)
     {
         int first = share < .5f ? 0 : 3;
