@@ -46,7 +46,6 @@ sealed class GrottoScene : SubScene
         grotto.santa.AddSnapPegs(grotto.snapPegs);
         grotto.reindeer = Reindeer();
         CameraElf(grotto.santa);
-        this.AddSleigh<SantaSleigh>(new(0, 5.1f, 8), .8f, grotto);
     }
 
     void Land()

@@ -36,6 +36,8 @@ sealed class SnowmanScene : SubScene
         game.snowbuildingKid = first;
         building.humanBricks = [first, second];
         Bear(game);
+        // Not over his own cabin, where he stands at the door.
+        this.AddSleigh<SantaSleigh>(new(0, 6.2f, 9), .8f, game);
     }
 
     BrickBuilding Building()
