@@ -94,7 +94,8 @@ static class MenuBoard
         var thing = board.Add("Item", new(Icon));
         thing.Object.IsActive = false;
         thing.With<UiGroup>();
-        thing.With<ZeltReorderableListElement>();
+        // Small fingers rest on what they tap: all that is no long press opens the activity.
+        thing.With<ZeltReorderableListElement>(static element => element.tapDetectionTime = element.longPressDetectionTime);
         var item = thing.With<MainMenuScrollViewItem>();
         item.rectangularFrame = Shape(thing, "Frame", Signs.Tile, Palette.Honey, 1);
         item.circularFrame = Shape(thing, "Round frame", Signs.Disc, Palette.Sky, 1);
