@@ -110,6 +110,14 @@ public sealed class AppTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_rests_on_an_activity_in_the_list_opens_it_too()
+    {
+        OpenMenu();
+        play.Hold($"{Order[0]}", .8f);
+        Assert.True(Scenes.First<MainMenu>()!.IsLoadingScene);
+    }
+
+    [Fact]
     public void The_back_key_asks_before_the_app_is_left()
     {
         OpenMenu();

@@ -90,6 +90,18 @@ public sealed class TreasureTests
     }
 
     [Fact]
+    public void The_next_coin_is_in_the_picture_and_whoever_taps_it_stays_in_the_hunt()
+    {
+        Dive();
+        play.RunUntil(static () => Submarine.Interactable).Run(8);
+        var picture = Screen.Size;
+        var coin = Hunt.caveGenerator.Coins.Select(static coin => Sea.SpotOf(coin.Transform.Position))
+            .First(spot => spot.X > 0 && spot.Y > 0 && spot.X < picture.X && spot.Y < picture.Y);
+        play.Tap(coin).Run(3);
+        Assert.True(Hunt.IsActiveScene && Submarine.IsAway);
+    }
+
+    [Fact]
     public void Gems_in_the_lowest_cave_answer_a_finger()
     {
         Dive();

@@ -34,11 +34,11 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     float angleVelocity, targetPropellerSpeed, propellerSpeedChangeVelocity, navDisableTimer;
     bool navigatingByDrag;
 
-    /// <summary>The child may steer.</summary>
+    /// <summary>The child may steer, and reaches for coins at the edge of the picture: an arrow there would end the hunt.</summary>
     public bool Interactable
     {
         get;
-        private set => steeringSurface.IsEnabled = field = value;
+        private set => steeringSurface.IsEnabled = Visit.Of(this).HoldsSwipes = field = value;
     }
 
     /// <summary>From the dive until it lies at the pier again.</summary>
@@ -185,8 +185,6 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         IsAway = isAway;
         lid.touchArea.IsEnabled = !isAway;
         foreach (var seat in snapPegs) seat.SetAvailable(!isAway);
-        // Coins lie where the arrows are, and a finger there steers: it would end the hunt.
-        Visit.Of(this).HoldsSwipes = isAway;
     }
 
     // A finger on the submarine itself means "straight on".
