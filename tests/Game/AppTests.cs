@@ -43,10 +43,10 @@ public sealed class AppTests : IDisposable
         play.Run(1.5f);
     }
 
-    Play TapInList(MobbiIAPProductID activity)
+    Play TapInList(MobbiIAPProductID activity, float seconds = .1f)
     {
         Scenes.First<ScrollViewMainMenu>()!.SnapToChildIndex(Array.IndexOf(Order, activity));
-        return play.Run(1).Tap($"{activity}");
+        return play.Run(1).Hold($"{activity}", seconds);
     }
 
     void PassGate(bool isGrownUp)
@@ -113,7 +113,7 @@ public sealed class AppTests : IDisposable
     public void A_finger_that_rests_on_an_activity_in_the_list_opens_it_too()
     {
         OpenMenu();
-        play.Hold($"{Order[0]}", .8f);
+        TapInList(MobbiIAPProductID.TrainSetGo, seconds: .8f);
         Assert.True(Scenes.First<MainMenu>()!.IsLoadingScene);
     }
 
