@@ -74,7 +74,7 @@ public sealed class MazePieceTests
     }
 
     [Fact]
-    public void A_touch_that_does_not_pull_is_a_tap_and_a_second_finger_changes_nothing()
+    public void A_short_touch_is_a_tap_and_a_second_finger_changes_nothing()
     {
         play.Tap(board[0, 1]);
         Assert.Equal("drag, tap, drop", Told);
@@ -84,7 +84,7 @@ public sealed class MazePieceTests
         play.Run(.3f).Release(second);
         Assert.Equal("drag", Told);
         play.Release(first);
-        Assert.Equal("tap, drop", Told);
+        Assert.Equal("drop", Told);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Walls are colliders on this layer.</summary>
     public const int WallLayer = 20;
 
-    /// <summary>A shorter touch is a tap, wherever the finger goes; one that rests always is.</summary>
+    /// <summary>A shorter touch is a tap.</summary>
     const float ClickTime = .2f;
 
     /// <summary>Units of the board; a finger that is further ahead has left the piece behind.</summary>
@@ -135,8 +135,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     public void OnPointerUp(PointerEvent finger)
     {
-        bool rests = finger == pointerData && Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold;
-        if (rests || Time.Now - clickTimer < ClickTime) TriggerTapEvent();
+        if (Time.Now - clickTimer < ClickTime) TriggerTapEvent();
         if (finger != pointerData) return;
         pointerData = null;
         OnEndDrag?.Invoke();
