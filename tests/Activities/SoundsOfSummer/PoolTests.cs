@@ -35,6 +35,14 @@ public sealed class PoolTests
     }
 
     [Fact]
+    public void Two_who_are_put_into_the_same_water_drift_apart()
+    {
+        play.Drag("Bather", inThePool).Run(1).Drag("Niva", inThePool).Run(3);
+        Assert.All([Bather, Pool.nivaTottle], static guest => Assert.True(guest.Swimming.IsSwimming));
+        Assert.True(MathF.Abs(Bather.Transform.Position.X - Pool.nivaTottle.Transform.Position.X) > 1.2f);
+    }
+
+    [Fact]
     public void Swimmers_do_not_dance_and_whoever_has_danced_looks_around_again()
     {
         play.Drag("Bather", inThePool).Run(1);

@@ -11,6 +11,9 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     // So deep it lies at rest, with its feet under water.
     const float Draught = .3f;
 
+    // So far apart nobody hides another, and so fast they drift there: the share of what is missing, each second. They stay off the edges.
+    const float Apart = 1.4f, Drift = 2, Edge = .8f;
+
     /// <summary>Of the pool's surface.</summary>
     public float waterLevel = .06f;
 
@@ -53,6 +56,26 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         if (swims != IsSwimming) SetIsSwimming(swims);
         // After a wave it would stand on the surface.
         else if (swims && tottle.CurrentState is IdleState and not SwimmingIdleState) tottle.TrySetState(new SwimmingIdleState());
+        if (swims) DriftApart();
+    }
+
+    // Two who were put into the same spot would melt into one.
+    void DriftApart()
+    {
+        var guests = SceneController_SUNS.Instance.tottles;
+        int own = guests.FindIndex(guest => guest.Swimming == this);
+        float push = 0;
+        for (int i = 0; i < guests.Count; i++)
+        {
+            if (i == own || !guests[i].Swimming.IsSwimming) continue;
+            float way = Transform.Position.X - guests[i].Transform.Position.X;
+            float missing = MathF.Max(Apart - MathF.Abs(way), 0);
+            push += way > 0 || way == 0 && i < own ? missing : -missing;
+        }
+        if (push == 0) return;
+        var place = Transform.Position.Add(x: push * Drift * Time.Delta);
+        place = Camera.Of(this).Inside(place, Edge);
+        Transform.Position = place with { X = MathF.Max(place.X, waterMinMax.X + Edge) };
     }
 
     void SetIsSwimming(bool value)
