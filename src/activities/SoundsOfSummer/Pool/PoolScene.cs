@@ -138,8 +138,8 @@ sealed class PoolScene : SubScene
         pool.mennowTottle = Guest(Folk.Bather, -.5f, -4.55f, 1.15f, out pool.mennowStartTargetPosition);
         pool.nivaTottle = Guest(Folk.Niva, -.9f, -.65f, 1.15f, out pool.nivaStartTargetPosition);
         pool.tottles = [pool.mennowTottle, pool.nivaTottle, pool.mirelJrTottle];
-        Add("Step", new(-.35f, 0, 4.9f)).Shows(BeachToys.Stand(Palette.Blossom, static _ => { }));
-        pool.mireljrStartAttachPoint = Seat<AttachPoint>("Step's top", new(-.35f, .56f, 4.9f), isSeat: false);
+        Add("Step", new(.5f, 0, 4.9f)).Shows(BeachToys.Stand(Palette.Blossom, static _ => { }));
+        pool.mireljrStartAttachPoint = Seat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
         foreach (var guest in pool.tottles) guest.AddAttachPoints([slide.topAttachpoint, pool.mireljrStartAttachPoint]);
     }
 
