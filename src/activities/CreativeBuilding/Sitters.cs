@@ -42,8 +42,8 @@ static class Sitters
         return person;
     }
 
-    public static AnimalBrick SettleAnimal(SceneObject toy) =>
-        toy.Airy().WithLife<AnimalBrick>(animal =>
+    public static Pet SettleAnimal(SceneObject toy) =>
+        toy.Airy().WithLife<Pet>(animal =>
         {
             animal.polygonCollider2d = SideOf(toy);
             animal.lookRangeMaxAngle = Glance;

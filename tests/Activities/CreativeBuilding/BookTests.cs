@@ -343,7 +343,21 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void Whoever_is_let_go_over_a_perch_comes_out_of_it()
+    public void An_animal_giggles_when_it_is_tapped_and_a_finger_can_put_it_back_onto_its_perch()
+    {
+        TakeApart();
+        var cat = play.Find<Pet>("cat");
+        var perch = cat.Transform.Position;
+        play.Tap("cat").Run(.2f);
+        Assert.True(cat.animator.IsIn("Tap"));
+        var spot = play.Run(2).SpotOn("cat");
+        int finger = play.Press(spot);
+        play.Move(finger, Screen.Size / 2).Move(finger, spot + new Vector2(0, 60)).Release(finger).Run(3);
+        Assert.InRange(Vector3.Distance(perch, cat.Transform.Position), 0, .1f);
+    }
+
+    [Fact]
+    public void Whoever_stands_in_a_perch_comes_out_of_it()
     {
         play.Run(2);
         var cat = Scenes.FindAll<AnimalBrick>().First();

@@ -17,7 +17,7 @@ static class WildPages
         ]),
         new(Zebra, Folk.Photographer, "meerkat", static () =>
         [
-            new(Toy.Animal("ostrich"), -10, 9, "ostrich", Yaw: 120), new(Toy.Bush(), 10, 6, "leaves_rustle"),
+            new(Toy.Animal("ostrich"), -12.6f, 9, "ostrich", Yaw: 120), new(Toy.Bush(), 10, 6, "leaves_rustle"),
         ]),
         new(Elephant, Folk.Kito, "baby elephant", static () =>
         [

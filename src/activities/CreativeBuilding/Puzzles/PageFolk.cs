@@ -2,14 +2,14 @@ namespace Mobbi.CreativeBuilding;
 
 /// <summary>
 /// Those who live on a page. They fold away with it, unless a finger has them or they stand on another: then they come back as soon as
-/// their own lies open.
+/// their own lies open. A finger can put them back onto their perches.
 /// </summary>
 public sealed class PageFolk : Component
 {
     /// <summary>Units to the side at which the view has arrived.</summary>
     const float Near = .1f;
 
-    /// <summary>Units from the middle of a perch at which somebody is hidden in it, and at which he is beside it.</summary>
+    /// <summary>Units from the middle of a perch at which somebody is on it or hidden in it, and at which he is beside it.</summary>
     const float Within = .75f, Beside = 1.5f;
 
     static readonly Wait pause = Wait.Seconds(1);
@@ -35,12 +35,29 @@ public sealed class PageFolk : Component
 
     protected override void OnStarted() => Run(KeepInSight());
 
-    // A page that folds would take him out of the hand, and throw him far off.
     protected override void OnUpdate()
     {
         for (int i = 0; i < folk.Count; i++)
-            if (folk[i].IsDragged && folk[i].Transform.Parent == perches[i]) folk[i].Transform.Parent = null;
+        {
+            var one = folk[i];
+            // A page that folds would take him out of the hand, and throw him far off.
+            if (one.IsDragged && one.Transform.Parent == perches[i]) one.Transform.Parent = null;
+            one.floorLevel = one.IsDragged || one.IsInAir ? FloorBelow(one) : 0;
+        }
     }
+
+    // The top of a perch on which nobody is, or the ground.
+    float FloorBelow(Animal one) => IsAtPerch(one, out _) && !folk.Exists(other => other != one && other.CanWalk() && IsUp(other)
+        && MathF.Abs(other.Transform.Position.X - one.Transform.Position.X) < Beside) ? PuzzleScene.Lookout : 0;
+
+    // Each page has one at its left and one at its right.
+    bool IsAtPerch(Animal one, out float aside)
+    {
+        aside = MathF.IEEERemainder(one.Transform.Position.X - Transform.Position.X, FreeBuildLevelTransition.transitionDistance);
+        return MathF.Abs(MathF.Abs(aside) - PuzzleScene.PerchAside) < Within;
+    }
+
+    static bool IsUp(Animal one) => one.Transform.Position.Y > PuzzleScene.Lookout / 2;
 
     IEnumerator<Wait> KeepInSight()
     {
@@ -54,16 +71,19 @@ public sealed class PageFolk : Component
         }
     }
 
-    // Whoever was let go over a perch of the open page, even a guest, stands in it. He comes out towards what is built.
+    // On the open page, who is let go over a perch on which somebody is already stands in it, and comes out towards what is built. And
+    // whoever a quick finger lets go at its edge would stand on air.
     void LeavePerches(Camera eye)
     {
         foreach (var one in folk)
         {
             if (one is not { Seat: null, Transform.Parent: null } || !one.CanWalk() || one.Motions.IsUnderWay) continue;
-            var place = one.Transform.Position;
-            float aside = place.X - view.Position.X, side = MathF.Sign(aside), perch = side * PuzzleScene.PerchAside;
-            if (MathF.Abs(aside - perch) < Within)
-                one.Motions.GoTo(place.Add(x: perch - side * Beside - aside), () => one.Motions.TurnTo(eye.Transform.Position));
+            if (MathF.Abs(one.Transform.Position.X - view.Position.X) > FreeBuildLevelTransition.transitionDistance / 2f) continue;
+            bool isAtPerch = IsAtPerch(one, out float aside);
+            float goal = MathF.CopySign(PuzzleScene.PerchAside - Beside, aside);
+            if (IsUp(one) && !isAtPerch && one.IsIdle()) one.Drop();
+            else if (!IsUp(one) && isAtPerch)
+                one.Motions.GoTo(one.Transform.Position.Add(x: goal - aside), () => one.Motions.TurnTo(eye.Transform.Position));
         }
     }
 }

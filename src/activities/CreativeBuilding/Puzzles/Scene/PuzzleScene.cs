@@ -17,6 +17,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     /// <summary>They stand so high, and small animals are made as large, that loose bricks do not hide them.</summary>
     const float PerchHigh = 1, AnimalHigh = 2;
 
+    /// <summary>The height of their feet there.</summary>
+    public const float Lookout = PerchHigh - .05f;
+
     static readonly Vector3 camera = new(0, 7.4f, -20.6f), pivot = new(0, 3.75f, 0);
 
     FreeBuildController controller = null!;
@@ -143,7 +146,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Prop perch = new(toy, PerchAside, Sitters.WalkAt, "wood_knock", PerchHigh / HeightOf(toy));
         Prop[] props = [.. page.Scenery(), perch with { X = side * PerchAside }, perch with { X = -side * PerchAside }];
         List<Transform> hinges = [.. props.Select(Put)];
-        Vector3 lookout = new(0, PerchHigh - .05f, 0);
+        Vector3 lookout = new(0, Lookout, 0);
         var animal = Toy.Animal(page.Animal);
         float size = Math.Clamp(AnimalHigh / HeightOf(animal), 1, 1.7f);
         foreach (var one in (Animal[])

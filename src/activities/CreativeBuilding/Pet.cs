@@ -1,0 +1,18 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>An animal that sits on bricks like people do, and is ticklish like them.</summary>
+public sealed class Pet : AnimalBrick
+{
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        animator?.SetTrigger("Tap");
+        Sound.PlayAgain(this.The<Actor>().Saying("laugh"), Transform);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (IsClumsyTap(eventData)) OnTap(eventData);
+    }
+}
