@@ -37,6 +37,17 @@ public sealed class ParkTests
     }
 
     [Fact]
+    public void Whoever_has_taken_a_pizza_home_comes_for_the_next_one_with_empty_hands()
+    {
+        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
+        foreach (var customer in Park.customers.Where(static customer => customer.Transform.Position.X > 8.5f))
+            customer.HoldPizza(Park.NewPizza());
+        Park.CarryAwayPizza(Park.stall.GetWaitingCustomer()!);
+        play.Run(1).RunUntil(() => Park.stall.GetWaitingCustomer() is not null, atMost: 60);
+        Assert.True(Park.stall.GetWaitingCustomer()!.HasEmptyHands);
+    }
+
+    [Fact]
     public void A_pug_that_is_disturbed_before_its_meal_leaves_the_pizza_free_and_eats_it_later()
     {
         var pizza = ServePizza();

@@ -77,6 +77,14 @@ public sealed class PizzaCustomer : PizzaParkHuman
         Run(EatPizzaCoroutine(pizza, eatEntireThing));
     }
 
+    /// <summary>What he took home is eaten by the time that he comes for another one.</summary>
+    public void FinishPizza()
+    {
+        if (HeldPizza is not { } pizza) return;
+        ReleaseItem();
+        pizza.Object.Destroy();
+    }
+
     public void GreetUser()
     {
         if (BeginInteraction()) WaveAtCamera();
@@ -163,8 +171,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
             yield break;
         }
         Park.PlayAudio(AudioId.Character_Burp);
-        ReleaseItem();
-        pizza.Object.Destroy();
+        FinishPizza();
         LookAtCamera(3);
     }
 }

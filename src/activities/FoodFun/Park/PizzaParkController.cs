@@ -217,7 +217,11 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         Chance.Shuffle(customers);
         if (customers.Find(customer => IsAtStart(customer) && customer.IsIdle()) is not { } next) return;
         bool isWayClear = !zDrags.Any(static lane => lane.IsCustomerToTheRight());
-        if (isWayClear && stall.FloorPeg.IsAvailableAndUnoccupied && stall.FloorPeg2.IsAvailableAndUnoccupied) SendToStall(next);
+        if (isWayClear && stall.FloorPeg.IsAvailableAndUnoccupied && stall.FloorPeg2.IsAvailableAndUnoccupied)
+        {
+            next.FinishPizza();
+            SendToStall(next);
+        }
         else
         {
             next.Transform.Position = BackgroundWalkR[Chance.Between(0, 2)].Position;
