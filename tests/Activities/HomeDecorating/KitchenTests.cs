@@ -37,4 +37,15 @@ public sealed class KitchenTests
         Assert.True(brick.Up.Y > .99f && MathF.Abs(brick.Position.Y) < .05f,
             $"{where} it lies at {brick.Position}, with its top towards {brick.Up}");
     }
+
+    [Theory]
+    [InlineData("mixer", .23f)]
+    [InlineData("basin", .86f)]
+    public void A_brick_that_is_let_go_over_something_lies_before_it(string what, float across)
+    {
+        int finger = play.Press(new Vector2(735, 660));
+        play.Move(finger, Screen.Size * new Vector2(across, .65f), 1).Release(finger).Run(2);
+        var brick = Assert.Single(SceneController_DECO.Instance.building.LooseBricks).Transform;
+        Assert.True(brick.Position.Z < -1.7f, $"It lies at {brick.Position}, in the {what}.");
+    }
 }

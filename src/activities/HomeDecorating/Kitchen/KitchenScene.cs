@@ -112,11 +112,12 @@ sealed class KitchenScene : SubScene
 
     KiroBrick Brick(BrickShape shape, Colour colour)
     {
-        var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
+        var brick = Add(new BuildingBrick<KitchenBrick>(shape, colour)).The<KitchenBrick>();
         brick.dropSound = SFX.default_brick_drop_01;
         brick.leftWallPos = -3.73f;
         brick.rightWallPos = 4;
         brick.roofLevel = 3.4f;
+        brick.frontDepth = Loose;
         KitchenBricks.Equip(brick.Object, shape);
         return brick;
     }
