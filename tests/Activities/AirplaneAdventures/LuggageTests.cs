@@ -68,6 +68,16 @@ public sealed class LuggageTests
     }
 
     [Fact]
+    public void A_case_that_has_rolled_on_from_a_resting_finger_comes_back_to_it()
+    {
+        var play = Play.Open("AirplaneAdventures/Luggage").Run(8);
+        int finger = play.Press("Luggage 1");
+        play.Run(2).Move(finger, "Cart 1").Release(finger);
+
+        Assert.True(play.Find<Luggage>("Luggage 1").IsCollected);
+    }
+
+    [Fact]
     public void A_finger_that_misses_a_case_on_the_belt_does_not_turn_the_page()
     {
         var play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Luggage")).Run(8);

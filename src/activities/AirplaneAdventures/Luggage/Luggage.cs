@@ -149,6 +149,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!CheckIsInteractbale()) return;
         IsDragging = true;
+        // One that has rolled on from a resting finger comes back to it.
+        draggableItem.applyDragOffset = Pointers.HitsAt(finger.PressPosition).Any(hit => hit.Object == Object);
         origin = journey.NearestPeg is { } near ? (near, Transform.Position) : null;
         Halt();
         Transform.Parent = null;
