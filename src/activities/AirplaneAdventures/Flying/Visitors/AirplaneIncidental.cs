@@ -5,6 +5,9 @@ public class AirplaneIncidental : AbstractIncidental
 {
     const float flightSpeed = .25f, Shrinking = .5f;
 
+    /// <summary>A slow flight of the child's plane, in units a second.</summary>
+    const float EasyPace = 15;
+
     float direction = 1;
 
     public override void Init(Camera camera, ParalaxingTarget target)
@@ -16,5 +19,6 @@ public class AirplaneIncidental : AbstractIncidental
         Transform.ScaleTo(0, Shrinking).After(Stay - Shrinking).WhenDone(DidLeaveScreen);
     }
 
-    protected override void OnUpdate() => Drift(flightSpeed * target.MovementSpeed * direction);
+    // Neither it nor a gull hangs in the sky, or half in the picture, while the child's plane stands.
+    protected override void OnUpdate() => Drift(flightSpeed * MathF.Max(target.MovementSpeed, EasyPace) * direction);
 }
