@@ -64,6 +64,19 @@ public sealed class TreasureTests
     }
 
     [Fact]
+    public void Whoever_has_all_coins_and_does_not_find_the_way_out_is_shown_the_arrows()
+    {
+        Dive();
+        play.RunUntil(static () => Submarine.Interactable).Run(10);
+        Assert.False(play.Find("Right arrow").IsActive);
+        foreach (var coin in Hunt.caveGenerator.Coins.ToList()) Hunt.CollectCoin(coin);
+        play.Tap(Screen.Size * new Vector2(.6f, .5f)).Run(5);
+        Assert.False(play.Find("Right arrow").IsActive);
+        play.Run(6).Tap("Right arrow").Run(3);
+        Assert.False(Hunt.IsActiveScene);
+    }
+
+    [Fact]
     public void Whoever_is_taken_from_the_pier_during_a_dive_is_in_the_picture_after_it()
     {
         Dive();
@@ -99,6 +112,19 @@ public sealed class TreasureTests
             .First(spot => spot.X > 0 && spot.Y > 0 && spot.X < picture.X && spot.Y < picture.Y);
         play.Tap(coin).Run(3);
         Assert.True(Hunt.IsActiveScene && Submarine.IsAway);
+    }
+
+    [Fact]
+    public void A_finger_that_stays_down_at_a_coin_leads_on_when_it_moves()
+    {
+        Dive();
+        play.RunUntil(static () => Submarine.Interactable).Run(4);
+        var there = Screen.Size * new Vector2(.85f, .45f);
+        int finger = play.Press(there);
+        play.RunUntil(static () => Hunt.CoinCount == 1).Run(2);
+        float x = Submarine.Transform.Position.X;
+        play.Move(finger, there.Add(x: 40)).Run(1);
+        Assert.True(Submarine.Transform.Position.X > x + 2);
     }
 
     [Fact]

@@ -7,6 +7,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 {
     const float propellerSpeedMultiplier = 20, Idling = .05f;
 
+    // Seconds without steering after which a child who has all coins may have lost its way.
+    const float LongRest = 8;
+
     public float acceleration = 10, topSpeed = 5, rotationSmoothTime = .3f, stoppingDistance = 1.3f, pitchMultiplier = 1;
     public Transform pivotTransform = null!, propellerTransform = null!, dockingRef = null!, caveEntryRef = null!;
     public Collider caveExit = null!, bodyTapCheckCollider = null!;
@@ -31,14 +34,13 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     readonly List<RayHit> hits = [];
     Routine? journey;
     Quaternion targetRotation = Quaternion.Identity;
-    float angleVelocity, targetPropellerSpeed, propellerSpeedChangeVelocity, navDisableTimer;
-    bool navigatingByDrag;
+    float angleVelocity, targetPropellerSpeed, propellerSpeedChangeVelocity, navDisableTimer, rest;
 
-    /// <summary>The child may steer, and reaches for coins at the edge of the picture: an arrow there would end the hunt.</summary>
+    /// <summary>The child may steer.</summary>
     public bool Interactable
     {
         get;
-        private set => steeringSurface.IsEnabled = Visit.Of(this).HoldsSwipes = field = value;
+        private set => steeringSurface.IsEnabled = field = value;
     }
 
     /// <summary>From the dive until it lies at the pier again.</summary>
@@ -47,6 +49,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public float CurrentSpeed { get; private set; }
 
     public float PropellerSpeed { get; private set; }
+
+    /// <summary>It follows a finger.</summary>
+    public bool NavigatingByDrag { get; private set; }
 
     public Vector3 Velocity => rgdbody2D.IsFree ? rgdbody2D.Velocity : default;
 
@@ -72,7 +77,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void InterruptNavigation()
     {
         trips.Cancel();
-        navigatingByDrag = false;
+        NavigatingByDrag = false;
         rgdbody2D.Force = default;
         targetRotation = Swimming.Sideways(pivotTransform.Side());
         targetPropellerSpeed = Idling;
@@ -124,9 +129,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void OnCollisionEnter(Contact contact)
     {
         float strength = contact.Speed / topSpeed;
-        if (!Interactable || strength <= (navigatingByDrag ? .9f : .5f)) return;
+        if (!Interactable || strength <= (NavigatingByDrag ? .9f : .5f)) return;
         navDisableTimer = strength * .5f;
-        if (!navigatingByDrag) InterruptNavigation();
+        if (!NavigatingByDrag) InterruptNavigation();
         subCamController.ShakeCamera(contact.Normal, strength);
         sfxSource.PlayOneShot(Chance.Pick(bumpClips));
         animator.SetTrigger("Bump");
@@ -158,6 +163,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     protected override void OnUpdate()
     {
+        // Coins lie where the arrows are, and a finger that reaches for one would end the hunt.
+        rest = targetPropellerSpeed > Idling ? 0 : rest + Time.Delta;
+        Visit.Of(this).HoldsSwipes = Interactable && (Hunt.CoinCount < SubmarineActivityController.CoinsInAHunt || rest < LongRest);
         pivotTransform.Steer(targetRotation, ref angleVelocity, rotationSmoothTime);
         PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, .1f);
         propellerTransform.Turn(z: -propellerSpeedMultiplier * PropellerSpeed);
@@ -208,7 +216,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     IEnumerator<Wait> DragNavigation(PointerEvent finger)
     {
         var run = trips.Next();
-        navigatingByDrag = true;
+        NavigatingByDrag = true;
         for (navDisableTimer = -1; run.IsNewest; navDisableTimer -= Time.Delta)
         {
             if (navDisableTimer < 0) HeadFor(TargetOf(finger));
