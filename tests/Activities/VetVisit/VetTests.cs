@@ -22,6 +22,15 @@ public sealed class VetTests
     }
 
     [Fact]
+    public void A_treat_that_a_finger_pulls_out_of_the_box_is_given_to_the_pet()
+    {
+        var play = Open("Calm");
+        var room = SceneController_CALM.Instance;
+        play.RunUntil(() => room.PetReady, 20);
+        play.Drag("Treats", play.Find("Treats").Transform.Position.Add(x: 3, y: 2)).RunUntil(() => room.HeartCount == 1, 20);
+    }
+
+    [Fact]
     public void The_vet_forgets_its_worries_while_it_celebrates_a_heart()
     {
         var play = Open("Calm");

@@ -27,4 +27,10 @@ abstract class VetProp_CALM : AbstractTappable
         Object.Act("Wobble");
         PlaySoundOnTransform("sfx_boing_small", Transform);
     }
+
+    // Children pull a treat out of the box and the shower over the pet: that means the same as a tap.
+    protected override void HandleTouchEnd(PointerEvent finger)
+    {
+        if (finger is { IsDragging: true, IsDown: false }) HandleTap();
+    }
 }
