@@ -160,6 +160,18 @@ public sealed class BuildTests
         Assert.Same(next, site.ActiveBuild);
     }
 
+    [Fact]
+    public void Bricks_invite_only_once_the_picture_that_hides_them_is_gone()
+    {
+        var (play, site, house) = Deliver(1);
+        play.RunUntil(() => house.FullyExploded).Run(2).Tap("Right arrow").Run(1.5f).Tap("Left arrow")
+            .RunUntil(() => site.buildItUIController.ReferenceImageMaximized);
+        Assert.Throws<PlayFault>(() => play.RunUntil(DoesOneHop, atMost: 17));
+        play.Tap("House picture").RunUntil(DoesOneHop, atMost: 9);
+
+        bool DoesOneHop() => house.buildComponenets.Any(static brick => brick.Transform.Position.Y > .3f);
+    }
+
     static (Play, BuildItController, BuildBlueprint) Deliver(int seed, string? name = null)
     {
         var (play, site) = Site.Open<BuildItController>("Build", seed);

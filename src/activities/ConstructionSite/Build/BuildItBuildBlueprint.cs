@@ -26,9 +26,10 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         }
     }
 
-    /// <summary>A child is shown what has to go before it is shown what comes next.</summary>
+    /// <summary>A child is shown what has to go before it is shown what comes next, and nothing behind the large picture.</summary>
     public override void HandleTimeOut()
     {
+        if (BuildItController.Instance.buildItUIController.ReferenceImageMaximized) return;
         if (InTheWay is { } brick) brick.CallAttention();
         else base.HandleTimeOut();
     }
