@@ -131,7 +131,9 @@ sealed class DigScene : SiteScene
     {
         var toy = Template(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).Untouchable());
         var truck = toy.Boxed(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).With<Truck>();
-        var bed = toy.Part("Truck bed", DigModels.Sand, new(0, 1.7f, -1.3f)).Boxed(new(3.2f, 3.2f, 4.9f));
+        // Shaken with the bed, or it would come through its sides.
+        var load = toy.GetAllBelow<SpotMark>(inactive: true).First(static mark => mark.Kind == SpotKind.Hold);
+        var bed = load.Object.Part("Truck bed", DigModels.Sand, new(0, -.07f, 0)).Boxed(new(3.2f, 3.2f, 4.9f));
         truck.container = bed.With<ContainerTrigger>().Transform;
         truck.flashingLights = FlashingLights.On(toy, new(0, 4.09f, 1.8f));
         truck.animator = AddDriver(toy, SiteModels.Crew[2]);

@@ -8,6 +8,9 @@ public sealed class DiggerClaw : Component
 
     const float BoulderBounceSpeed = .7f, FallTime = .2f;
 
+    /// <summary>From the claw's middle toward its opening, so that no corner of a boulder comes through the back.</summary>
+    static readonly Vector3 boulderSeat = new(0, -.14f, -.04f);
+
     public DiggerArm arm = null!;
     public Transform boulderClawPoint = null!;
 
@@ -69,7 +72,7 @@ public sealed class DiggerClaw : Component
         var (from, turned) = (boulder.LocalPosition, boulder.LocalRotation);
         return Over(.4f, share =>
         {
-            boulder.LocalPosition = from * (1 - share);
+            boulder.LocalPosition = Vector3.Lerp(from, boulderSeat, share);
             boulder.LocalRotation = Blend.Between(turned, Quaternion.Identity, share);
         });
     }
