@@ -153,7 +153,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         Player.OnCollision += HandleCollision;
         Player.OnStartDrag += HandlePlayerStart;
         Player.OnStartProgrammaticMove += HandlePlayerStart;
-        Player.OnEndDrag += HandlePlayerEnd;
+        Player.OnEndDrag += HandleLetGo;
         Player.OnEndProgrammaticMove += HandlePlayerEnd;
         Player.OnInviteToPlay += () => CueInPlay(MazeCue.Arrived);
         base.OnStarted();
@@ -189,6 +189,19 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         if (!IsPlaying) return;
         ResetTimeout();
         HandleCue(MazeCue.MoveEnded);
+    }
+
+    void HandleLetGo()
+    {
+        HandlePlayerEnd();
+        if (IsPlaying) Run(ArriveIfBesideGoal());
+    }
+
+    // A vehicle is larger than its cell, and covers the goal from the next one already: whoever lets go there has brought it home.
+    IEnumerator<Wait> ArriveIfBesideGoal()
+    {
+        yield return Wait.Until(() => Player.IsInteractable);
+        if (board.NextStep() is null) Player.TryMoveToMazePiece(board.Target);
     }
 
     void HandleTap(MobbiMazePiece piece)

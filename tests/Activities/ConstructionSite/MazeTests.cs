@@ -1,3 +1,5 @@
+using Mobbi.Mazes;
+
 namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class MazeTests
@@ -65,5 +67,24 @@ public sealed class MazeTests
             play.Hold("Right button", seconds).Run(.6f);
             Assert.Equal(1, player.Transform.Children[0].LocalScale.X);
         }
+    }
+
+    [Fact]
+    public void Let_go_where_it_covers_the_goal_it_has_arrived()
+    {
+        var (play, game) = Site.Open<MazeController>("Maze");
+        game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[1]);
+        var player = game.board.Player;
+        play.RunUntil(() => game.IsPlaying).RunUntil(() => player.IsInteractable).Run(3);
+        var last = game.board.PathPieces.MaxBy(static tile => tile.Cell.X)!;
+        var grip = play.SpotOn("PlayerPiece");
+        int finger = play.Press(grip);
+        play.Move(finger, grip + OnScreen(last) - OnScreen(player), seconds: 2).Run(.2f);
+        Assert.Equal(last.Cell, player.Cell);
+        Assert.True(game.IsPlaying);
+        play.Release(finger).Run(.5f);
+        Assert.False(game.IsPlaying);
+
+        static Vector2 OnScreen(MobbiMazePiece piece) => Camera.Main!.ToScreen(piece.Transform.Position).AsVector2();
     }
 }
