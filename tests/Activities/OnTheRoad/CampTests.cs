@@ -32,6 +32,21 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void Whoever_is_pulled_at_gets_out_of_the_car()
+    {
+        Pull();
+        Assert.True(!Camp.dulva.IsInCar && Camp.lorvo.IsInCar);
+        Pull();
+        Assert.False(Camp.lorvo.IsInCar);
+
+        void Pull()
+        {
+            int finger = play.Press("Car");
+            play.Move(finger, Pointers.Fingers[0].Position - new Vector2(200, 150)).Release(finger).Run(3);
+        }
+    }
+
+    [Fact]
     public void A_mug_whose_last_sip_is_taken_while_the_child_leaves_is_packed_like_all_else()
     {
         play.Tap("Car").Run(3);

@@ -131,7 +131,7 @@ sealed class CampScene : SubScene
 
     void AddCampers()
     {
-        game.dulvaReachPoint = Mark("Dulva lands", new(-.8f, 0, 1.5f));
+        game.dulvaReachPoint = Mark("Dulva lands", new(-.3f, 0, 1.5f));
         game.lorvoReachPoint = Mark("Lorvo lands", new(.8f, 0, 2.1f));
     }
 
@@ -143,7 +143,7 @@ sealed class CampScene : SubScene
         game.dulva.bedAttachPoint = Pillow(-.97f);
         game.lorvo.bedAttachPoint = Pillow(.97f);
         var pot = game.campfire.pot = Thing<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands,
-            Spot(caravan, "Pot", new(1.9f, Floor, -.5f)), new(3.25f, 0, -.65f), .45f);
+            Spot(caravan, "Corner for the pot", new(1.9f, Floor, -.5f)), new(3.25f, 0, -.65f), .45f);
         const float Pile = 1.15f;
         var upperStool = Stool(Palette.Leaf, Pile, new(.35f, 0, .95f));
         game.items = [pot, Mug(Palette.Sky, -2.2f, new(-.2f, 0, -.3f)), Mug(Palette.Honey, -1, new(.65f, 0, -.8f)),

@@ -43,11 +43,20 @@ public sealed class StopForTheNightCar : AbstractTappable
         Transform.Punch(new(0, .35f, 0), .8f, vibrato: 4);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        IsDraggable = true;
+    }
+
     protected override void HandleTap()
     {
         Camp.ResetTimeout();
         Honk();
     }
+
+    /// <summary>Whoever pulls at somebody in it wants him out: that is a tap.</summary>
+    protected override void HandleDragBegin(PointerEvent finger) => HandleTap();
 
     void PlayBreakAudio(int point)
     {

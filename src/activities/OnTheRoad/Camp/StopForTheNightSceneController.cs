@@ -157,6 +157,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     protected override void OnStarted()
     {
         car.OnTap += HandleCarTap;
+        car.OnDragBegin += (pulled, _) => HandleCarTap(pulled);
         guitar.OnTap += HandlePropTap;
         foreach (var item in items) item.OnTap += HandlePropTap;
         foreach (var camper in Campers)
