@@ -49,6 +49,15 @@ public sealed class BathroomTests
     }
 
     [Fact]
+    public void Led_by_the_head_the_kid_gets_into_the_tub_and_onto_the_toilet()
+    {
+        play.Lead(room.kid, room.spots.Bathtub.Transform.Position.Add(y: .5f));
+        Assert.Equal(InBath, room.kid.State);
+        play.Run(3).Lead(room.kid, room.spots.Toilet.Transform.Position.Add(y: .5f));
+        Assert.Equal(OnToilet, room.kid.State);
+    }
+
+    [Fact]
     public void Water_is_heard_for_as_long_as_any_faucet_runs()
     {
         var (hot, cold) = (room.spots.Sink.faucets[0], room.spots.Sink.faucets[1]);

@@ -92,6 +92,17 @@ public sealed class BedroomTests
     }
 
     [Fact]
+    public void Led_to_her_bed_by_the_head_a_child_gets_in_and_led_out_of_it_she_stays_out()
+    {
+        var (kid, place) = (Room.kid, House.The<BedroomBed>().childPeg);
+        var foot = place.Transform.Position.Add(x: .7f);
+        play.Lead(kid, foot);
+        Assert.Equal(place, kid.Seat);
+        play.Lead(kid, foot.Add(y: -.4f));
+        Assert.Null(kid.Seat);
+    }
+
+    [Fact]
     public void The_teddy_dances_on_the_bed_and_can_be_picked_up_afterwards()
     {
         var (teddy, peg) = (House.The<BedroomTeddy>(), Room.blanket.bearAndPugPeg);

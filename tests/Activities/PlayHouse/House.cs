@@ -28,6 +28,13 @@ static class House
         return play.Move(finger, PixelOf(feet.Add(y: .5f))).Run(.4f).Release(finger).Run(.1f);
     }
 
+    /// <summary>Takes somebody by the head, and the finger to a place. So he stays on the floor.</summary>
+    public static Play Lead(this Play play, Component figure, Vector3 to)
+    {
+        int finger = play.Press(PixelOf(figure.Transform.Position.Add(y: 1.3f)));
+        return play.Move(finger, PixelOf(to), 1).Release(finger).Run(1.5f);
+    }
+
     public static Play GoOn(this Play play, int way)
     {
         Visit.Current!.MoveOn(way);

@@ -24,6 +24,7 @@ class BathroomCharacter : Human
 
     Routine? performance, toiletVisit;
     BathroomSpot? currentSpot;
+    BaseSnapPeg? takenFrom;
     bool isDroppedOverTub;
 
     public BathroomCharacterState State { get; private set; } = Idle;
@@ -207,6 +208,23 @@ class BathroomCharacter : Human
         IsDragged = false;
         if (!isInAir) UpdateState();
         base.DragEnd(eventData);
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent finger)
+    {
+        base.HandleOnDragBegin(finger);
+        takenFrom = Seat;
+    }
+
+    protected override void HandleOnDragEnd(PointerEvent finger)
+    {
+        base.HandleOnDragEnd(finger);
+        if (isInAir || Seat is not null || IsClumsyTap(finger)) return;
+        if (IsLedTo(Spots.Toilet)) HopToSpot(Spots.Toilet);
+        else if (IsLedTo(Spots.Bathtub)) HopToSpot(Spots.Bathtub);
+        else if (IsLedTo(Spots.Sink)) WalkToSink();
+
+        bool IsLedTo(BathroomSpot spot) => spot.OccupyPeg != takenFrom && spot.IsUnder(finger);
     }
 
     public override void TurnToCamera()

@@ -21,6 +21,7 @@ sealed class BedroomKid : BedroomCharacter
     public KeyCurve bedBounce = HouseCurves.Hopping((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Routine? sleepCycle;
+    bool wasInBed;
 
     public BedroomKidState State { get; private set; }
 
@@ -116,6 +117,19 @@ sealed class BedroomKid : BedroomCharacter
     public override void TurnToCamera()
     {
         if (State == AwakeOutOfBed) base.TurnToCamera();
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent finger)
+    {
+        base.HandleOnDragBegin(finger);
+        wasInBed = Seat == bed.childPeg;
+    }
+
+    protected override void HandleOnDragEnd(PointerEvent finger)
+    {
+        base.HandleOnDragEnd(finger);
+        if (IsInAir || Seat is not null || wasInBed || IsClumsyTap(finger)) return;
+        if (bed.childPeg.IsFree && bed.IsUnder(finger)) HopOnto(bed.childPeg);
     }
 
     protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, true);
