@@ -6,6 +6,17 @@ public sealed class PlayroomTests
     readonly PlayroomController room = House.The<PlayroomController>();
 
     [Fact]
+    public void Led_to_the_horse_by_the_head_a_kid_gets_on_and_led_off_it_he_stays_off()
+    {
+        var kid = room.KidsInScene.Find(static kid => kid.Seat is null)!;
+        var saddle = room.RockingHorseSnapPeg.Transform;
+        play.Lead(kid, saddle.Position);
+        Assert.True(kid.IsOnHorse);
+        play.Run(1).Lead(kid, saddle.Position.Add(y: -.2f));
+        Assert.Null(kid.Seat);
+    }
+
+    [Fact]
     public void A_bounce_that_nobody_presses_lands_nine_times()
     {
         var kid = room.KidsInScene[0];

@@ -12,6 +12,9 @@ class PlayroomKid : Human
     /// <summary>Units a second at which whoever has stood up comes forward to where the others are.</summary>
     const float ShuffleSpeed = 1.5f;
 
+    /// <summary>Led so near to the saddle by the head, he gets on. A share of the picture's height.</summary>
+    const float SaddleReach = .15f;
+
     static readonly Wait cheerDelay = Wait.Seconds(2.8f);
 
     public PlayroomController room = null!;
@@ -24,6 +27,7 @@ class PlayroomKid : Human
 
     Routine? ride, cheering, calmingDown;
     double reactsFrom;
+    bool wasOnHorse;
 
     public PlayroomKid()
     {
@@ -189,15 +193,15 @@ class PlayroomKid : Human
         else Startle(seconds: 2);
     }
 
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        wasOnHorse = IsOnHorse;
+        base.OnBeginDrag(eventData);
+    }
+
     public override void DragEnd(PointerEvent eventData)
     {
-        if (IsOnHorse)
-        {
-            room.playroomRockingHorse.BackFlipped = false;
-            animator.SetBool("RockingHorse", true);
-            Transform.Parent = Seat!.Transform.Parent;
-            ObjectOfInterest = Camera.Of(this).Transform;
-        }
+        if (IsOnHorse) BeginToRock();
         base.DragEnd(eventData);
     }
 
@@ -247,6 +251,22 @@ class PlayroomKid : Human
             if (Marker is not null) position.Z = Marker.Transform.Position.Z;
         }
         Transform.SetPose(position, rotation);
+    }
+
+    protected override void HandleOnDragEnd(PointerEvent finger)
+    {
+        base.HandleOnDragEnd(finger);
+        if (isInAir || Seat is not null || wasOnHorse || !IsInGroup || IsClumsyTap(finger)) return;
+        var saddle = Camera.Of(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
+        if (Vector2.Distance(saddle, finger.Position) < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg, BeginToRock);
+    }
+
+    void BeginToRock()
+    {
+        room.playroomRockingHorse.BackFlipped = false;
+        animator.SetBool("RockingHorse", true);
+        Transform.Parent = Seat!.Transform.Parent;
+        ObjectOfInterest = Camera.Of(this).Transform;
     }
 
     void ResetAnimations()
