@@ -98,6 +98,7 @@ sealed class FireTruckScene : SubScene
         Body(TruckToys.Back, 1.7f, .9f, TruckToys.Deck);
         Body(1.7f, TruckToys.Front, .9f, 3.05f);
         Body(1.6f, 5.6f, 5.5f, 6.2f);
+        Body(TruckToys.PerchAt - 1.45f, TruckToys.PerchAt + 1.45f, TruckToys.Deck, TruckToys.Perch);
 
         var truck = game.fireTruck = root.With<FireTruck>();
         truck.game = game;
