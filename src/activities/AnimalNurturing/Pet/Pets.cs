@@ -31,9 +31,10 @@ static class Pets
             new(Joint.Head, static b =>
             {
                 b.Paint = snow;
+                // They grow out of the cheeks, which is seen when it turns its head.
                 foreach (float side in stackalloc[] { -1f, 1f })
                     for (int i = 0; i < 2; i++)
-                        b.Tube(.018f, 5, new(side * .62f, -.34f - .12f * i, .80f), new(side * 1.30f, -.26f - .22f * i, .78f));
+                        b.Tube(.018f, 5, new(side * .62f, -.34f - .12f * i, .62f - .08f * i), new(side * 1.30f, -.26f - .22f * i, .78f));
             }),
         ],
     };
