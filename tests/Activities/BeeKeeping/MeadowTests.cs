@@ -45,6 +45,16 @@ public sealed class MeadowTests
         }
     }
 
+    [Fact]
+    public void A_bee_that_is_let_go_over_a_flower_before_it_is_there_flies_on_to_it()
+    {
+        var place = NextFlower.attachPoint;
+        int finger = play.Press("Bee");
+        play.Move(finger, PixelOf(place.Transform.Position), .5f).Release(finger);
+        Assert.False(place.IsOccupiedBy(Bee));
+        play.RunUntil(() => meadow.pollen.PollenCount == 1, 8);
+    }
+
     [Theory]
     [InlineData(.5f, .03f)]
     [InlineData(.75f, .99f)]

@@ -161,6 +161,13 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         prevAttachPoint = near;
     }
 
+    /// <summary>The finger lets go. Over a flower or the hive, the bee flies the rest of the way by itself.</summary>
+    public void Release()
+    {
+        RestartBob();
+        if (prevAttachPoint.OrNone() is { } near) SetTargetAttachPoint(near);
+    }
+
     /// <summary>Hovers from where it is now.</summary>
     public void RestartBob() => (bobTime, startBobY) = (0, Transform.Position.Y);
 

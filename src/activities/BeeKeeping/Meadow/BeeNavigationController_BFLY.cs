@@ -54,7 +54,7 @@ public sealed class BeeNavigationController_BFLY : Component
                 break;
             case MobbiTouchInputType.DragEnd:
                 drag?.Stop();
-                bee.RestartBob();
+                bee.Release();
                 break;
             case MobbiTouchInputType.Tap:
                 SceneController_BFLY.Instance.ResetTimeout();
