@@ -3,7 +3,10 @@ namespace Mobbi.SpringToLife;
 /// <summary>Flies from flower to flower, and hovers wherever it waits.</summary>
 public sealed class Bee_SPUP : AbstractTappable
 {
-    const float FlightTime = 2, Bow = 2, HoverHigh = .1f;
+    const float FlightTime = 2, HoverHigh = .1f;
+
+    // It stays in the picture, so that eyes can follow it.
+    const float Bow = .5f;
 
     /// <summary>What hovers and swells inside the bee.</summary>
     public Transform modelContainer = null!;
