@@ -55,7 +55,8 @@ sealed class HideAndSeekScene : AdventurePlace
         House(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
         game.confetti = Confetti();
         game.transitionUI = Curtain.Hang<Curtain>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2), CurtainCloth.Trees);
-        game.snapHappy = AddSnapHappy(Data, new(-2.3f, 0, -2.6f), SA_SnapHappy.Position.Left,
+        // Between two covers, where he hides nobody who peeps out.
+        game.snapHappy = AddSnapHappy(Data, new(.15f, 0, -2.6f), SA_SnapHappy.Position.Right,
             this.AddLens(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddLens(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
     }
 
