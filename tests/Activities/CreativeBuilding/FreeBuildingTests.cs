@@ -35,10 +35,17 @@ public sealed class FreeBuildingTests
     public void Bricks_that_are_tapped_in_the_menu_lie_all_along_the_base_and_not_in_one_heap()
     {
         var building = Scenes.First<FreeBuilding>()!;
-        for (int i = 0; i < 12; i++) play.Tap(building.menu.brickUIElements[i % 3].Name).Run(.6f);
-        play.Run(3);
+        Tap(4);
+        Assert.All(building.LooseBricks, static brick => Assert.InRange(brick.Transform.Position.Y, -.1f, .1f));
+        Tap(8);
         var places = building.LooseBricks.ConvertAll(static brick => brick.Transform.Position);
         Assert.InRange(places.Max(static place => place.X) - places.Min(static place => place.X), 4, 14);
         Assert.All(places, static place => Assert.True(place.Y < 4));
+
+        void Tap(int bricks)
+        {
+            for (int i = 0; i < bricks; i++) play.Tap(building.menu.brickUIElements[i % 3].Name).Run(.6f);
+            play.Run(3);
+        }
     }
 }

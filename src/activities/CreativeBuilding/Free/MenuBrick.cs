@@ -9,15 +9,24 @@ public sealed class MenuBrick : KiroBrick
     /// <summary>Seconds in the air, and the share of a toss that is left to a brick that is let go.</summary>
     const float Flight = 1.1f, Kept = .85f;
 
-    /// <summary>Where it comes down: before the whole base.</summary>
-    const float Left = -4.5f, Right = 3;
+    /// <summary>From one spot to the next, so that bricks lie beside each other.</summary>
+    const float Apart = 2.4f;
+
+    /// <summary>Where it may come down: before the whole base.</summary>
+    static readonly float[] spots = [-4.4f, -2, .4f, 2.8f];
+
+    float goal;
+    double landsAt;
+
+    float Landing => Time.Now < landsAt ? goal : Transform.Position.X;
 
     public override void DropFromScreenPos(float x, float y)
     {
         base.DropFromScreenPos(x, y);
         var from = Transform.Position with { Y = MathF.Max(Transform.Position.Y, Lowest) };
         Transform.Position = from;
-        var way = new Vector3(Chance.Between(Left, Right) - from.X, -from.Y, 0);
+        (goal, landsAt) = (FindRoom(), Time.Now + Flight);
+        var way = new Vector3(goal - from.X, -from.Y, 0);
         velocity = (way / Flight - Physics.Gravity * Flight / 2) / Kept;
         LetFall();
         velocity = default;
@@ -28,5 +37,13 @@ public sealed class MenuBrick : KiroBrick
     {
         base.OnPointerDown(eventData);
         Sound.Play("brick_tap", Transform);
+    }
+
+    // Where the fewest others lie: a heap would hide what is built.
+    float FindRoom()
+    {
+        var others = Building.LooseBricks.OfType<MenuBrick>().Where(other => other != this && other.IsAlive()).ToArray();
+        return spots.OrderBy(static _ => Chance.Share)
+            .MinBy(spot => others.Sum(other => MathF.Max(Apart - MathF.Abs(other.Landing - spot), 0)));
     }
 }
