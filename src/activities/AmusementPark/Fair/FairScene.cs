@@ -53,7 +53,8 @@ sealed class FairScene : ParkPlace
         game.stationCarousel = toy.With<HorseCarousel>(it =>
         {
             it.ride = ride;
-            it.spots = seats;
+            // The last free one is taken first: that is in front, where faces are seen.
+            it.spots = [seats[^1], .. seats.SkipLast(1)];
             foreach (var seat in seats) seat.Transform.Parent!.Object.Touchable(.55f, new(0, .1f, 0));
             it.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
             it.exits =
