@@ -235,6 +235,22 @@ public sealed class BlueprintTests
     }
 
     [Fact]
+    public void An_idle_child_is_shown_which_brick_stands_wrong_when_no_loose_one_fits()
+    {
+        yard.Explode();
+        yard.Put("Red 1", -.5f, -2);
+        yard.Put("Red 2", -.5f, -1);
+        yard.told.Clear();
+        yard.Run(8.5f);
+        Assert.Equal("prompt", yard.Told);
+        // And what has to go before it can be taken.
+        yard.Put("Yellow 1", -.5f, 0);
+        yard.told.Clear();
+        yard.Run(8.5f);
+        Assert.Equal("prompt", yard.Told);
+    }
+
+    [Fact]
     public void A_brick_of_the_building_whose_spot_is_taken_while_it_flies_there_falls_and_can_be_played_with()
     {
         yard.Explode();

@@ -28,8 +28,20 @@ sealed class BuildHints(BuildBlueprint model)
 
     public void HideSpot() => blockHighlighter.OrNone()?.IsActive = false;
 
-    public void LetBrickHop() => NextSpot.AcceptableBrick.SimilarBlocks
-        .Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked)?.HintWobble();
+    /// <summary>If none lies around that fits, one that stands in a wrong place rocks there, or what it is buried under.</summary>
+    public void LetBrickHop()
+    {
+        var fitting = NextSpot.AcceptableBrick.SimilarBlocks;
+        if (fitting.Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked) is { } loose) loose.HintWobble();
+        else if (fitting.Concat(model.buildComponenets).FirstOrDefault(IsAstray) is { } stray)
+        {
+            stray.Transform.PunchTurn(new(0, 0, 14), 1.2f, vibrato: 5);
+            stray.controller.PlayPromptAudio();
+        }
+    }
+
+    static bool IsAstray(FreeBuildKiroBrick brick) =>
+        brick.IsAlive() && brick is { IsClicked: true, IsLocked: false, IsDragged: false, IsAnchoredBlocked: false };
 
     void PopUp(SceneObject highlighter, KeyCurve curve) => model.Over(ref pulsing, PulseDuration,
         share => highlighter.Transform.LocalScale = new(1, curve.At(share), 1),
