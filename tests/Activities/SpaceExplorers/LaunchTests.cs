@@ -23,6 +23,20 @@ public sealed class LaunchTests
         Assert.True(game.spaceShuttle.Transform.Right.Y > .99f, "Its nose should point up.");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_brought_before_the_shuttle_stands_waits_there_until_it_has_opened_for_him(bool hasCome)
+    {
+        play.Run(1).RunUntil(() => game.CanStandUp == hasCome);
+        var first = (BO_Astronaut)game.PlatformPegs[0].AttachedItem!;
+        CarryOnBoard();
+        play.RunUntil(() => game.spaceShuttle.IsOpen, 10);
+        Assert.True(first.Object.IsActive);
+        Assert.True(Camera.Main!.Shows(first.Object));
+        play.RunUntil(() => !first.Object.IsActive, 3);
+    }
+
     [Fact]
     public void A_thing_that_is_tapped_again_on_its_way_counts_once()
     {
@@ -55,6 +69,7 @@ public sealed class LaunchTests
         SharedShuttleCargo.Instance.GetPilots();
         var friends = Scenes.FindAll<BO_Astronaut>();
         for (int i = 0; i < 2; i++) CarryOnBoard();
+        play.RunUntil(() => game.cart.IsUnloading, 20);
         var stays = friends.Single(static one => one.Object.IsActive);
         Assert.DoesNotContain(stays.pilotType, SharedShuttleCargo.Instance.GetPilots());
     }
@@ -75,7 +90,7 @@ public sealed class LaunchTests
     {
         play.Run(1);
         CarryOnBoard();
-        Assert.Contains(Pilots, static one => one.Object.IsActive);
+        play.RunUntil(() => Pilots.Any(static one => one.Object.IsActive), 10);
         game.HandleTransitionAway();
         game.HandleTransitionIn();
         Assert.DoesNotContain(Pilots, static one => one.Object.IsActive);
@@ -97,7 +112,7 @@ public sealed class LaunchTests
 
     void CarryOnBoard(BO_Astronaut? butNot = null)
     {
-        var next = Scenes.FindAll<BO_Astronaut>().First(one => one.Object.IsActive && !one.IsInAir && one != butNot);
+        var next = game.PlatformPegs.Select(static peg => peg.AttachedItem).OfType<BO_Astronaut>().First(one => one != butNot);
         int finger = play.Press(PixelOf(next) + new Vector2(0, .1f * Screen.Height));
         play.Move(finger, PixelOf(game.ShuttlePeg) + new Vector2(0, .1f * Screen.Height)).Run(.3f).Release(finger).Run(.6f);
     }

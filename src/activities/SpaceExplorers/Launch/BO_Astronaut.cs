@@ -122,8 +122,8 @@ public class BO_Astronaut : Human
         isDisabled = true;
         TurnTo(game.spaceShuttle.Transform);
         game.AddAstronautToShuttle(this);
-        // Let go before the shuttle, he first comes to his feet.
-        while (IsInAir) yield return Wait.Frame;
+        // Let go before the shuttle, he first comes to his feet, and waits until it stands open.
+        while (IsInAir || !game.spaceShuttle.IsOpen) yield return Wait.Frame;
         Fire("Astronaut_Jump");
         Trigger("JumpToSit", .2f);
         yield return Wait.Seconds(.38793f);

@@ -74,13 +74,14 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         blastOff.TearDown();
     }
 
-    /// <summary>Whoever and whatever is let go before the standing shuttle goes on board, not only at its doors.</summary>
+    /// <summary>Whoever and whatever is let go before the shuttle, or where it will stand, goes on board, not only at its doors.</summary>
     public bool IsOverShuttle(SceneObject thing, PointerEvent finger) =>
-        HasStandupShuttle && new Footprint(thing, Camera.Of(this), finger).FindGoal<Component>([ShuttlePeg, spaceShuttle]) is not null;
+        new Footprint(thing, Camera.Of(this), finger).FindGoal<Component>([ShuttlePeg, spaceShuttle]) is not null;
 
-    /// <summary>Somebody has jumped, or was put, into the shuttle.</summary>
+    /// <summary>Somebody goes on board, as soon as the shuttle has opened for him.</summary>
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
     {
+        if (CanStandUp) StandUp();
         if (LoadedAstronauts++ == 0)
         {
             pilot = astronaut;
@@ -129,6 +130,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         shuttleParent.SetPose(shuttleEntry.Position, shuttleEntry.Rotation);
         spaceShuttle.CloseDoors();
         spaceShuttle.HidePilot();
+        ShuttlePeg.SetAvailable(false);
         cart.SetUp();
         SpawnAstronauts();
     }
@@ -167,8 +169,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         After(1, () => Run(InTurn(.3f, static one => one.OhReaction())));
         yield return Wait.For(shuttleParent.GlideTo(shuttleStandupPosition.Position, 3));
         CanStandUp = true;
-        // Two were carried on board while it came: then nobody is left to wait for.
-        if (IsAstronautsLoaded) StandUp();
+        // Somebody was carried there while it came.
+        if (LoadedAstronauts > 0) StandUp();
         yield return Wait.Seconds(2);
         ShuttleTapSignal();
     }
@@ -205,6 +207,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         yield return Wait.For(shuttleParent.TurnTo(plintPlacement.Rotation, 1).Eased(Ease.OutBack));
         isAnimatingDoors = true;
         spaceShuttle.OpenDoors();
+        ShuttlePeg.SetAvailable(true);
         After(1.2f, () => isAnimatingDoors = false);
         After(.2f, () => Run(InTurn(.1f, static one => one.JumpCelebration())));
         blastOff.Steam();
@@ -222,8 +225,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     IEnumerator<Wait> CallCart()
     {
-        if (CanStandUp) StandUp();
-        while (!HasStandupShuttle) yield return Wait.Frame;
+        while (!spaceShuttle.IsOpen) yield return Wait.Frame;
         yield return Wait.Seconds(.2f);
         yield return Wait.For(InTurn(.1f, static one => one.JumpCelebration()));
         yield return Wait.Seconds(.6f);
