@@ -61,6 +61,16 @@ public sealed class PodiumTests
     }
 
     [Fact]
+    public void Who_stands_behind_the_radio_answers_a_finger_on_his_face()
+    {
+        play.Run(5);
+        var radio = play.Find("Radio").Transform.Position;
+        var head = party.brickHeads.MinBy(head => Vector3.Distance(head.Transform.Position, radio))!;
+        play.Press(Camera.Main!.ToScreen(head.Transform.Position.Add(y: .6f)).AsVector2());
+        Assert.Equal(head.Name, Pointers.Fingers[0].Under?.Name);
+    }
+
+    [Fact]
     public void Who_dances_to_the_radio_dances_until_it_is_off_and_can_then_be_touched_again()
     {
         play.RunUntil(() => party.brickHeads.All(static head => head is { IsWalking: false, IsDancing: false }));
