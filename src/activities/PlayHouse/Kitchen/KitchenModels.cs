@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>The kitchen's own furniture. Each piece stands on its origin, with its front half a unit before that.</summary>
 static class KitchenModels
 {
-    public const float Worktop = .95f, FridgeShelf = 1.25f, OvenShelf = 1.2f, CupboardShelf = 1.45f;
+    public const float Worktop = .95f, FridgeShelf = 1.25f, OvenShelf = 1.2f, CupboardShelf = 1.45f, OvenKnobs = 2.22f;
 
     static readonly Colour cream = new(0xFFF4DC), icy = new(0xE4F4FC);
 
@@ -56,7 +56,7 @@ static class KitchenModels
         b.In(Palette.Carrot.Mix(Palette.Milk, .3f)).Block(0, .14f, -.5f, new(1.1f, .86f, .06f), .03f);
         b.In(Palette.Milk).Tube(.035f, 8, new(-.3f, .82f, -.58f), new(.3f, .82f, -.58f));
         for (int i = -1; i <= 1; i++)
-            using (b.At(i * .34f, 2.22f, -.5f)) b.In(i == 0 ? Palette.Poppy : Palette.Milk).Plaque(.09f, .08f, .03f, 16);
+            using (b.At(i * .34f, OvenKnobs, -.5f)) b.In(i == 0 ? Palette.Poppy : Palette.Milk).Plaque(.09f, .08f, .03f, 16);
     });
 
     public static readonly Model OvenGlow = Model.Of(static b => b.In(new Colour(0xFF9A30).Bright()).Box(new(1.05f, .78f, .03f), .01f));

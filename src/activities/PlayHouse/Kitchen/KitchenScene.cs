@@ -162,6 +162,7 @@ sealed class KitchenScene : HouseRoom
     {
         var oven = Activity<OvenActivity>("Oven", KitchenModels.Oven, "knock", -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
         Door(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
+        oven.Object.Touchable(new Vector3(1.3f, .4f, 1), new(0, OvenKnobs, 0));
         // The table's picture shows no more of the oven than its open door, but whoever bakes must not leave it.
         oven.floorMarkForDiner.SetPose(new(1.4f, 0, AtWork - .3f), Angle.Turn(0, -60, 0));
         oven.IsProcessingFood = true;

@@ -69,7 +69,8 @@ sealed class PodiumScene : RacingPlace
         for (int i = 0; i < Cars; i++)
         {
             var car = Add($"Car {i + 1}", new(13.5f, 0, -1.3f), new(0, 90, 0));
-            car.Boxed(new(1.75f, 1.65f, 2.9f), new(0, .82f, 0));
+            // Above the wheels only as wide as the driver: others stand behind.
+            car.Boxed(new(1.75f, 1, 2.9f), new(0, .5f, 0)).Boxed(new(1.1f, .65f, 2), new(0, 1.32f, 0));
             var prop = car.With<Car_TRPY>(it =>
             {
                 it.draggingPlane = new(0, 0, -.6f);

@@ -52,10 +52,11 @@ sealed class FireScene : SubScene
         var flame = look.Child("Flame", scale: 2.5f);
         flame.Transform.Sizing = Sizing.Toy;
         new Flame { Reach = 9 }.Furnish(flame);
-        Body(thing);
+        // Lower than the highest flames, whose tip would keep fingers from the alarm.
+        Body(thing, 2.5f);
         var heat = Template(thing.Child("Heat"));
         heat.Layer = FireLayer;
-        Body(heat);
+        Body(heat, 3);
         return thing.With<Fire>(fire =>
         {
             fire.heat = heat;
@@ -71,11 +72,11 @@ sealed class FireScene : SubScene
             fire.fireTapClip = SoundOf("fire_blaze_whoosh");
         });
 
-        static void Body(SceneObject of) => of.With<CapsuleCollider>(static body =>
+        static void Body(SceneObject of, float high) => of.With<CapsuleCollider>(body =>
         {
-            body.Centre = new(0, 1.5f, 0);
+            body.Centre = new(0, high / 2, 0);
             body.Radius = .62f;
-            body.Height = 3;
+            body.Height = high;
         });
     }
 

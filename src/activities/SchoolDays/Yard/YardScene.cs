@@ -48,7 +48,9 @@ sealed class YardScene : SchoolPlace
         var body = Add("Whale", at);
         body.Transform.Sizing = Sizing.Toy;
         body.Transform.LocalScale = new(size);
-        body.Part("Body", YardToys.Whale).Boxed(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f)).Answers("vo_whale");
+        var trunk = body.Part("Body", YardToys.Whale).Boxed(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f));
+        trunk.Touchable(YardToys.HeadRadius, YardToys.Head);
+        trunk.Answers("vo_whale");
         var whale = yard.whaleSlide = body.With<WhaleController_BELL>();
         whale.path = body.Child("Chute", new(0, .3f, 0)).With<WayPath>(static path => path.points = YardToys.Chute);
         whale.slideAttachpoint = Seat<AttachPoint>("Top of the slide", YardToys.Deck, isSeat: false, parent: body.Transform);

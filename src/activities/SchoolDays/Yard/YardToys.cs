@@ -6,11 +6,11 @@ static class YardToys
     /// <summary>The chute runs down the whale's nose to the left.</summary>
     public static readonly Vector3[] Chute = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
 
-    /// <summary>On top of the head; on the fin; where the tail turns; where the hatch hangs; where the water comes out.</summary>
-    public static readonly Vector3 Deck = new(-1.75f, 4.2f, 0), Fin = new(-.3f, 1.5f, -2.35f), Tail = new(4.55f, 2.35f, 0),
+    /// <summary>In the head; on top of it; on the fin; where the tail turns; where the hatch hangs; where the water comes out.</summary>
+    public static readonly Vector3 Head = new(-2.2f, 2.05f, 0), Deck = new(-1.75f, 4.2f, 0), Fin = new(-.3f, 1.5f, -2.35f), Tail = new(4.55f, 2.35f, 0),
         Hatch = new(1.2f, 1.85f, -1.78f), Blowhole = new(.5f, 3.85f, 0);
 
-    public const float HatchRadius = .85f, SwingBar = 4.6f, SwingSeat = -3.35f;
+    public const float HeadRadius = 2.1f, HatchRadius = .85f, SwingBar = 4.6f, SwingSeat = -3.35f;
 
     /// <summary>A sun, a flower and a fish that somebody has drawn on the ground.</summary>
     public static readonly Picture Chalk = Picture.Svg("""
@@ -28,7 +28,7 @@ static class YardToys
 
     public static readonly Model Whale = Model.Of(static b =>
     {
-        b.In(skin.Shine(.5f)).Blob([new(-2.2f, 2.05f, 0, 2.1f), new(.1f, 1.95f, 0, 1.95f), new(2.3f, 1.6f, 0, 1.35f),
+        b.In(skin.Shine(.5f)).Blob([new(Head.X, Head.Y, Head.Z, HeadRadius), new(.1f, 1.95f, 0, 1.95f), new(2.3f, 1.6f, 0, 1.35f),
             new(3.9f, 1.65f, 0, .75f)],
             melt: 1, detail: 16, floor: 0);
         b.In(belly.Shine(.4f)).Ball(new(-1.75f, .95f, -.1f), new Vector3(2.5f, .98f, 2.06f), 12);
