@@ -169,7 +169,7 @@ sealed class FireScene : SubScene
 
     Transform AddHydrant()
     {
-        var toy = Add(Toy.Hydrant(), new(-4.4f, 0, .9f), scale: 1.15f);
+        var toy = Add(Toy.Hydrant(), new(-4.75f, 0, .9f), scale: 1.15f);
         toy.With<Hydrant>(hydrant => hydrant.squirters =
         [
             .. from way in new[] { new Vector3(-30, 100, 0), new(-34, 170, 0), new(-62, 90, 0) }

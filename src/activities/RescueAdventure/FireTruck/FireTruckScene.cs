@@ -185,7 +185,7 @@ sealed class FireTruckScene : SubScene
     void AddLights()
     {
         var lamps = Add("Headlights", new(TruckToys.Front / 2, 1.05f, 0));
-        lamps.Touchable(new Vector3(.7f, .8f, 2.3f), new(.05f, 0, -.1f));
+        lamps.Touchable(new Vector3(.45f, .8f, 2.3f), new(-.05f, 0, -.1f));
         var beam = Template(lamps.Child("Beam", new(.1f, 0, -.55f), scale: ToySize));
         beam.Shows(TruckToys.Beam).Opacity = .38f;
         game.frontLights = lamps.With<FrontLights>(it =>
