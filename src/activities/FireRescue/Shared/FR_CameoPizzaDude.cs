@@ -9,6 +9,9 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     // Seen from the side, a stack that is held up hides the face: he walks with it before his chest, and lifts it when he has come.
     const float Walking = .5f, Offering = 1;
 
+    // And from the front, unless he holds it by its edge.
+    const float Aside = .45f;
+
     /// <summary>The hands that a pizza may be dropped into.</summary>
     public List<AttachPoint> pizzaPoints = [];
 
@@ -31,6 +34,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     public override void ExitScene(Transform exitPoint, bool doRun, bool immediate)
     {
         if (!IsFreakingOut) animator.SetRightArmLiftAmount(Walking);
+        pizzaStack.HoldAside(0);
         IsFreakingOut = false;
         base.ExitScene(exitPoint, doRun, immediate);
     }
@@ -61,6 +65,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     protected override void HandleArrived()
     {
         animator.SetRightArmLiftAmount(Offering);
+        pizzaStack.HoldAside(Aside);
         base.HandleArrived();
     }
 

@@ -14,7 +14,20 @@ sealed class FR_PizzaStack : AbstractTouchable
     /// <summary>What is seen of the stack.</summary>
     public List<SceneObject> pizzas = [];
 
+    Routine? shift;
+
     public void ResetPizzas() => Show(true);
+
+    /// <summary>To the left in the picture, as far as it goes on one hand.</summary>
+    public void HoldAside(float distance)
+    {
+        float from = pizzas[0].Transform.LocalPosition.X;
+        Over(ref shift, .3f, share =>
+        {
+            foreach (var pizza in pizzas)
+                pizza.Transform.LocalPosition = pizza.Transform.LocalPosition with { X = Blend.Between(from, -distance, share) };
+        });
+    }
 
     public void TossPizzas() => Run(Toss());
 

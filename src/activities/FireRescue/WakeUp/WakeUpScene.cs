@@ -362,7 +362,7 @@ sealed class WakeUpScene : SubScene
         var person = Add(Toy.Person(pizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
         var stack = person.The(Hold.RightHand).Child("Stack");
         stack.With<StaysUpright>();
-        stack.Boxed(new(2.2f, 1.4f, 2.2f), new(0, .6f, 0));
+        stack.Boxed(new(2.6f, 1.4f, 2.2f), new(-.2f, .6f, 0));
         var hand = stack.With<FR_PizzaStack>();
         for (int i = 0; i < 3; i++) hand.pizzas.Add(Add(Toy.Pizza(), new(0, .1f + .3f * i, 0), parent: stack.Transform));
         station.pizzaDude = person.WithFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = hand);
