@@ -149,7 +149,7 @@ sealed class ScalesScene : FairPlace
         {
             // What falls lands before them, and not on their heads.
             var body = Add(Toy.Person(look), new(7, 0, Lane), -90, ChildSize).Airy();
-            var hands = body.Child("Over the head", new(0, 2.65f, 0));
+            var hands = body.Child("Over the head", new(0, 2.45f, 0));
             var kid = body.WithFigure<WATW_Tottle>(it =>
             {
                 it.holdPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
