@@ -7,8 +7,8 @@ static class YardToys
     public static readonly Vector3[] Chute = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
 
     /// <summary>In the head; on top of it; on the fin; where the tail turns; where the hatch hangs; where the water comes out.</summary>
-    public static readonly Vector3 Head = new(-2.2f, 2.05f, 0), Deck = new(-1.75f, 4.2f, 0), Fin = new(-.3f, 1.5f, -2.35f), Tail = new(4.55f, 2.35f, 0),
-        Hatch = new(1.2f, 1.85f, -1.78f), Blowhole = new(.5f, 3.85f, 0);
+    public static readonly Vector3 Head = new(-2.2f, 2.05f, 0), Deck = new(-1.75f, 4.2f, 0), Fin = new(-.3f, 1.5f, -2.35f),
+        Tail = new(4.55f, 2.35f, 0), Hatch = new(1.2f, 1.85f, -1.78f), Blowhole = new(.5f, 3.85f, 0);
 
     public const float HeadRadius = 2.1f, HatchRadius = .85f, SwingBar = 4.6f, SwingSeat = -3.35f;
 
