@@ -191,6 +191,15 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void A_tap_on_the_float_pulls_in_what_has_bitten()
+    {
+        var play = Open("Fishing");
+        var boat = BoatAndFisherman.Instance!;
+        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
+        play.Tap("Float").RunUntil(() => boat.CurrentCatch!.Object.IsActive, 4);
+    }
+
+    [Fact]
     public void What_hangs_on_the_hook_is_seen_beside_the_arrow_also_in_a_narrow_picture()
     {
         var play = Open("Fishing");

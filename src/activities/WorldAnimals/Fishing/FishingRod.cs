@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The rod, which is as good to touch as the boat. What struggles on its line pulls the boat round.</summary>
+/// <summary>The rod, which is as good to touch as the boat, and so is the float. What struggles on its line pulls the boat round.</summary>
 public sealed class FishingRod : AnglersRod, IPointerDown, IPointerClick
 {
     public BoatAndFisherman boatAndFisherman = null!;
@@ -21,7 +21,7 @@ public sealed class FishingRod : AnglersRod, IPointerDown, IPointerClick
             Angler.Rotation = GeometryClasses.SmoothDampRotation(Angler.Rotation, toHook, ref turnVelocity, 1);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent finger)
     {
         if (!boatAndFisherman.IsHeld && !finger.IsDragging) boatAndFisherman.OnTap(finger);
     }

@@ -101,6 +101,9 @@ sealed class FishingScene : SubScene
         bobber.rod = rod;
         bobber.splashes = FindAll<SplashController>()[0];
         bobber.waterLevel = .02f;
+        // That is where it splashes when something has bitten, and so where fingers go.
+        bobber.Object.Touchable(.5f);
+        bobber.With<PointerRelay>().Down = rod.OnPointerDown;
     }
 
     void Catches()
