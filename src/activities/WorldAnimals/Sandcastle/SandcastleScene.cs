@@ -143,8 +143,9 @@ sealed class SandcastleScene : SubScene
         play.invitationBlockScript.heldBlock = held;
         play.placeBlockPos = Mark("Before the plate", new(X - .45f, 0, -.45f), yaw: 0);
         play.standingPosition = Mark("Boy's place", toy.Transform.LocalPosition, yaw: 150);
-        play.lookAtCloud = Add(Toy.Cloud(), new(1.3f, 5.65f, 9.5f), scale: 1.3f).Transform;
-        play.lookAtCloud.Object.Answers("cloud_puff");
+        var cloud = Add(SkyLife.WanderingCloud, new(1.3f, 5.65f, 9.5f), scale: 1.3f).The<Cloud2022>();
+        cloud.cloudSpeed = 0;
+        play.lookAtCloud = cloud.Transform;
         play.aSource = toy.With<SoundSource>();
         play.blockClick = SoundOf("brick_click");
         string voice = toy.The<Actor>().Saying("");
