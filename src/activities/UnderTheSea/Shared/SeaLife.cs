@@ -9,7 +9,7 @@ static class SeaLife
     public static readonly Colour[] FishColours =
         [Palette.Honey, new(0xFF7FB0), new(0xF07A28), Palette.Lime, new(0xB47CF0), new(0x48E0D0)];
 
-    /// <summary>The shopkeeper: plump, with pursed lips, stern brows and a straw hat.</summary>
+    /// <summary>The shopkeeper: plump, with pursed lips, raised brows and a straw hat.</summary>
     public static Toy BossyFish => field ??= Swimmer("Shopkeeper", FishMoves.Fish, new Fish
     {
         Body = new(.5f, .56f, .62f), Fur = bossyScales, Belly = new(0xFFE0B0), FinColour = Palette.Plum.Mix(Palette.Blossom, .25f),
@@ -53,7 +53,7 @@ static class SeaLife
         b.Ball(new(0, -.1f, .74f), new Vector3(.17f, .065f, .1f), 4);
         b.Ball(new(0, -.21f, .71f), new Vector3(.15f, .075f, .1f), 4);
         b.Paint = Palette.Night;
-        foreach (float side in (float[])[-1, 1]) b.Tube(.032f, 6, new(side * .16f, .31f, .62f), new(side * .33f, .39f, .42f));
+        foreach (float side in (float[])[-1, 1]) b.Tube(.032f, 6, new(side * .13f, .4f, .56f), new(side * .24f, .42f, .49f), new(side * .34f, .37f, .41f));
         using var hat = b.At(new Vector3(0, .52f, .12f), pitch: -8);
         b.Paint = Palette.Straw;
         b.Turn(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
