@@ -15,12 +15,15 @@ sealed class BodyTwin : IShared
     /// <summary>Units a second at which nothing sleeps.</summary>
     const float Restless = .5f;
 
+    /// <summary>Steps in which one that is let go has no speed yet, and does not sleep either.</summary>
+    const int Start = 5;
+
     readonly Body body;
     readonly RigidBody rigid = Simulation.Make();
     readonly List<ColliderShape> parts = [];
     Vector3 centre, localPosition;
     Quaternion localRotation;
-    int seen = -1;
+    int seen = -1, stepsToStart;
 
     // Its object's pose after the last step but one and after the last, and the one that is shown now.
     (Vector3 Place, Quaternion Turn) before, after, shown;
@@ -82,8 +85,10 @@ sealed class BodyTwin : IShared
     public void Drive()
     {
         if (!IsFree) return;
-        // One that is let go beside sleepers may be put to sleep with them, and would hang in the air in the middle of its flight.
-        if (!rigid.IsActive && Velocity.LengthSquared() > Restless * Restless) Wake(true);
+        // One that is let go beside sleepers may be put to sleep with them, and would hang in the air in the middle of its flight. So would
+        // one that was held still until then, for just as long as it takes to fall asleep.
+        if (!rigid.IsActive && (stepsToStart > 0 || Velocity.LengthSquared() > Restless * Restless)) Wake(true);
+        if (stepsToStart > 0) stepsToStart--;
         Add(body.Force, body.Torque);
         float spin = Spin.Length();
         if (spin > body.MostSpin) rigid.AngularVelocity *= body.MostSpin / spin;
@@ -103,6 +108,7 @@ sealed class BodyTwin : IShared
         // It goes on from where it is seen.
         if (wasFree && !IsFree) (after, isNew) = (shown, true);
         (Velocity, Spin) = IsFree ? (velocity, spin) : default;
+        if (IsFree && !wasFree) stepsToStart = Start;
     }
 
     /// <summary>Takes over what has been set on the body.</summary>

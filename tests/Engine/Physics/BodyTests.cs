@@ -111,6 +111,26 @@ public class BodyTests
     }
 
     [Fact]
+    public void What_is_let_go_at_rest_falls_however_long_it_was_held_still()
+    {
+        Drop(new(9, 30, 0), body => body.HasGravity = false);
+        for (int frames = 50; frames < 75; frames++)
+        {
+            var body = Drop(new(0, 5, 0), body => body.IsFree = false);
+            for (int i = 0; i < 10; i++)
+            {
+                body.Transform.Position += new Vector3(.1f, 0, 0);
+                World.Step();
+            }
+            for (int i = 0; i < frames; i++) World.Step();
+            body.IsFree = true;
+            World.Run(.3f);
+            Assert.True(body.Transform.Position.Y < 4.8f);
+            body.Object.Destroy();
+        }
+    }
+
+    [Fact]
     public void Frozen_axes_hold_whatever_happens()
     {
         var lower = Drop(new(0, .6f, 0), body => body.Frozen = Axes.Depth);
