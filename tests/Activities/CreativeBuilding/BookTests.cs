@@ -192,6 +192,22 @@ public sealed class BookTests
     }
 
     [Fact]
+    public void Who_stands_at_the_edge_of_a_page_folds_away_with_it_and_is_there_again_when_it_opens()
+    {
+        TakeApart();
+        while (!Model.IsBuildComplete) TapNext();
+        // The next page has a perch there.
+        play.Run(5).Drag("cat", new Vector3(9.1f, 1, Sitters.WalkAt)).Run(3);
+        var cat = play.Find("cat");
+        Assert.Equal(0, cat.Transform.Position.Y, 1e-3f);
+        play.Tap("Next arrow").Run(3);
+        Assert.False(cat.IsActiveInHierarchy);
+        TakeApart();
+        while (!Model.IsBuildComplete) TapNext();
+        play.Run(5).Tap("Previous arrow").Run(5).SpotOn("cat");
+    }
+
+    [Fact]
     public void Who_sits_on_a_model_gets_off_when_the_next_one_begins()
     {
         TakeApart();

@@ -9,6 +9,9 @@ public sealed class PageFolk : Component
     /// <summary>Units to the side at which the view has arrived.</summary>
     const float Near = .1f;
 
+    /// <summary>Units to each side of its middle that are seen of a page. The next one begins nearer than that.</summary>
+    const float Sight = 9.5f;
+
     /// <summary>Units from the middle of a perch at which somebody is on it or hidden in it, and at which he is beside it.</summary>
     const float Within = .75f, Beside = 1.5f;
 
@@ -29,7 +32,7 @@ public sealed class PageFolk : Component
     {
         for (int i = 0; i < folk.Count; i++)
             if (folk[i] is { Seat: null, Transform: { Parent: null } place } one && one.CanWalk()
-                && MathF.Abs(place.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f)
+                && MathF.Abs(place.Position.X - Transform.Position.X) < Sight)
                 place.Parent = perches[i];
     }
 
@@ -46,14 +49,18 @@ public sealed class PageFolk : Component
         }
     }
 
-    // The top of a perch on which nobody is, or the ground.
-    float FloorBelow(Animal one) => IsAtPerch(one, out _) && !folk.Exists(other => other != one && other.CanWalk() && IsUp(other)
+    float Away => view.Position.X - Transform.Position.X;
+
+    bool IsOpen => MathF.Abs(Away) < Near;
+
+    // The top of a perch of their own on which nobody is, or the ground.
+    float FloorBelow(Animal one) => IsOpen && IsAtPerch(one, out _) && !folk.Exists(other => other != one && other.CanWalk() && IsUp(other)
         && MathF.Abs(other.Transform.Position.X - one.Transform.Position.X) < Beside) ? PuzzleScene.Lookout : 0;
 
-    // Each page has one at its left and one at its right.
+    // The open page has one at its left and one at its right.
     bool IsAtPerch(Animal one, out float aside)
     {
-        aside = MathF.IEEERemainder(one.Transform.Position.X - Transform.Position.X, FreeBuildLevelTransition.transitionDistance);
+        aside = one.Transform.Position.X - view.Position.X;
         return MathF.Abs(MathF.Abs(aside) - PuzzleScene.PerchAside) < Within;
     }
 
@@ -65,9 +72,8 @@ public sealed class PageFolk : Component
         {
             yield return pause;
             if (Camera.Main is not { } eye) continue;
-            float away = view.Position.X - Transform.Position.X;
-            if (MathF.Abs(away) < Near) Sitters.CallBack(folk, eye, Screen.Width);
-            if (MathF.Abs(MathF.IEEERemainder(away, FreeBuildLevelTransition.transitionDistance)) < Near) LeavePerches(eye);
+            if (IsOpen) Sitters.CallBack(folk, eye, Screen.Width);
+            if (MathF.Abs(MathF.IEEERemainder(Away, FreeBuildLevelTransition.transitionDistance)) < Near) LeavePerches(eye);
         }
     }
 
@@ -78,8 +84,8 @@ public sealed class PageFolk : Component
         foreach (var one in folk)
         {
             if (one is not { Seat: null, Transform.Parent: null } || !one.CanWalk() || one.Motions.IsUnderWay) continue;
-            if (MathF.Abs(one.Transform.Position.X - view.Position.X) > FreeBuildLevelTransition.transitionDistance / 2f) continue;
             bool isAtPerch = IsAtPerch(one, out float aside);
+            if (MathF.Abs(aside) > Sight) continue;
             float goal = MathF.CopySign(PuzzleScene.PerchAside - Beside, aside);
             if (IsUp(one) && !isAtPerch && one.IsIdle()) one.Drop();
             else if (!IsUp(one) && isAtPerch)
