@@ -183,6 +183,8 @@ public sealed class SequenceManager_UNDE : Component
         {
             yield return Wait.Seconds(SuccessTime);
             Sound.PlayAgain(SFX.default_mini_success, Transform);
+            // So that it is seen too: all who sang glow together.
+            foreach (var singer in givenSequence.Distinct()) singer.highlight.Highlight();
             yield return Wait.Seconds(SuccessTime);
         }
         else yield return Wait.Seconds(Reef.Celebrate());
