@@ -53,7 +53,8 @@ static class SeaLife
         b.Ball(new(0, -.1f, .74f), new Vector3(.17f, .065f, .1f), 4);
         b.Ball(new(0, -.21f, .71f), new Vector3(.15f, .075f, .1f), 4);
         b.Paint = Palette.Night;
-        foreach (float side in (float[])[-1, 1]) b.Tube(.032f, 6, new(side * .13f, .4f, .56f), new(side * .24f, .42f, .49f), new(side * .34f, .37f, .41f));
+        foreach (float side in (float[])[-1, 1])
+            b.Tube(.032f, 6, new(side * .13f, .4f, .56f), new(side * .24f, .42f, .49f), new(side * .34f, .37f, .41f));
         using var hat = b.At(new Vector3(0, .52f, .12f), pitch: -8);
         b.Paint = Palette.Straw;
         b.Turn(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
