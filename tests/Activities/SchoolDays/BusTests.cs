@@ -35,6 +35,19 @@ public sealed class BusTests
     }
 
     [Fact]
+    public void Let_go_at_a_window_whose_seat_does_not_take_her_a_child_gets_in_all_the_same()
+    {
+        play.RunUntil(() => road.IsBusParked && road.stops.ActiveStop?.kid is not null, 60).Run(2);
+        var (kid, back) = (road.stops.ActiveStop!.kid!, Bus.passengerSeats[^1].Transform);
+        int finger = play.Press(OnScreen(kid.Transform.Position.Add(y: .5f)));
+        play.Move(finger, OnScreen(back.Position.Add(x: -.4f, y: .8f))).Release(finger);
+        Assert.False(kid.IsAttached);
+        play.RunUntil(() => kid.IsAttached, 6);
+
+        static Vector2 OnScreen(Vector3 point) => Camera.Of(Bus).ToScreen(point).AsVector2();
+    }
+
+    [Fact]
     public void The_school_stays_until_it_has_left_a_wide_screen()
     {
         Screen.Resize(1680, 720);

@@ -217,12 +217,15 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         if (stop.kid is not { } kid) return;
         kid.OnTap += HandleKidTap;
+        kid.OnDragEnd += HandleKidLetGo;
         kid.The<MobbiTouchInput>().IsEnabled = true;
     }
 
     void HandleStopReset(Stop stop)
     {
-        if (stop.kid is { } kid) kid.OnTap -= HandleKidTap;
+        if (stop.kid is not { } kid) return;
+        kid.OnTap -= HandleKidTap;
+        kid.OnDragEnd -= HandleKidLetGo;
     }
 
     void HandleKidTap(ITouchable touchable)
@@ -231,6 +234,15 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             || bus.GetAvailablePassengerSeat() is null) return;
         kid.IsTapHandled = IsBusParked;
         kid.Do(GetIn);
+    }
+
+    /// <summary>Only one seat takes whoever is held at it. At the other windows, too, somebody who is let go is meant to get in.</summary>
+    void HandleKidLetGo(ITouchable touchable, PointerEvent finger)
+    {
+        const float Lifted = .3f, Window = 1.1f;
+        if (touchable is not MobbiTottle kid || kid.Transform.Position.Y < kid.groundLevel + Lifted) return;
+        float x = kid.Transform.Position.X;
+        if (bus.passengerSeats.Exists(seat => MathF.Abs(seat.Transform.Position.X - x) < Window)) HandleKidTap(kid);
     }
 
     /// <summary>A jump aims at where the seat is now, so the bus has to stand.</summary>
