@@ -51,7 +51,7 @@ public sealed class TeacupsTests
 
         void Press(SpinningTeacup cup)
         {
-            int finger = play.Press(Camera.Main!.ToScreen(cup.Transform.Position.Add(y: .3f)).AsVector2());
+            int finger = play.Press(PixelOf(cup.Transform.Position.Add(y: .3f)));
             play.Run(.6f).Release(finger);
         }
     }
@@ -67,9 +67,31 @@ public sealed class TeacupsTests
         List<Type> states = [];
         for (int tap = 0; tap < 2; tap++)
         {
-            play.Tap(Camera.Main!.ToScreen(cup.Transform.Position.Add(y: .3f)).AsVector2()).Run(.2f);
+            play.Tap(PixelOf(cup.Transform.Position.Add(y: .3f))).Run(.2f);
             states.Add(cup.GetTottle()!.CurrentState!.GetType());
         }
         Assert.Equal([typeof(TeacupsSittingLaughingState), typeof(TeacupSittingFreakingState)], states);
     }
+
+    [Fact]
+    public void A_balloon_that_is_carried_past_a_cup_of_another_colour_reaches_its_own()
+    {
+        AmusementParkSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups"));
+        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false }).Run(2);
+        var front = Game.ride.ActiveCup!;
+        var balloon = Game.balloonSpawners.Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
+            .First(prop => !front.IsOfColour(prop.The<Balloon>()));
+        var owner = Game.teacups.Find(cup => cup.IsOfColour(balloon.The<Balloon>()))!.GetTottle()!;
+        Vector2 grip = PixelOf(balloon.Transform.Position.Add(y: .9f)), held = grip - PixelOf(balloon.Transform.Position);
+
+        int finger = play.Press(grip);
+        foreach (var rider in (TeacupTottle[])[front.GetTottle()!, owner])
+            play.Move(finger, PixelOf(rider.balloonHoldPoints[0].Transform.Position) + held, .8f);
+        play.Release(finger).Run(.2f);
+
+        Assert.Same(owner.balloonHoldPoints[0], balloon.AttachPoint);
+    }
+
+    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
 }

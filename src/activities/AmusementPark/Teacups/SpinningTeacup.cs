@@ -44,6 +44,8 @@ sealed class SpinningTeacup : Component
 
     public void SetColor(Tint colour) => material.Color = colour;
 
+    public bool IsOfColour(Balloon balloon) => balloon.GetColor() == material.Color;
+
     /// <summary>Spins, swells, and has another colour.</summary>
     public void NewCup(Tint colour) => Run(NewCupCoroutine(colour));
 
@@ -184,7 +186,7 @@ sealed class SpinningTeacup : Component
         var figure = (TeacupTottle)holder;
         prop.IsTouchable = false;
         if (Game.IsSettingUpOnboardLevel) return;
-        if (balloon.GetColor() != material.Color)
+        if (!IsOfColour(balloon))
         {
             After(.75f, () => figure.ReleaseBalloon(true, prop));
             return;

@@ -10,8 +10,16 @@ sealed class TeacupTottle : ParkTottle, ICanAil
 
     public int NumBalloonsHeld => balloonHolder.NumBalloonsHeld;
 
+    SpinningTeacup? Cup => SpinningTeacupsSceneController.Instance.teacups.Find(cup => cup.GetTottle() == this);
+
     /// <summary>Fingers that reach for a rider get the cup.</summary>
     string? ICanAil.Ailment => IsTouchable || IsAttached ? null : "cannot be touched";
+
+    /// <summary>
+    /// On its way to another cup, a balloon passes this one. Whoever sits here takes it only if it has the colour of the cup, or is let go.
+    /// </summary>
+    public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop)
+        && !(prop.IsDragging && prop.Get<Balloon>() is { } balloon && Cup is { } cup && !cup.IsOfColour(balloon));
 
     public override bool Laugh() => IsSitting ? TrySetState(new TeacupsSittingLaughingState(new IdleInCupState())) : base.Laugh();
 
