@@ -103,6 +103,31 @@ public sealed class BuildTests
         Assert.True(window.IsCorrectlyPlaced);
     }
 
+    [Fact]
+    public void A_house_that_was_piled_up_wrong_can_be_put_right_by_taps_alone()
+    {
+        var (play, _, house) = Deliver(1, "Tower house");
+        play.RunUntil(() => house.FullyExploded).Run(2);
+        var bricks = house.buildComponenets.OfType<BuildItKiroBrick>().ToList();
+        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!,
+            first = (BuildItKiroBrick)house.BrickPositions[0].AcceptableBrick!;
+        // The first one stands on the window, which is where it belongs.
+        var place = house.BrickPositions[0].Transform.Position;
+        foreach (var (brick, high) in new[] { (window, .1f), (first, window.HookOffset + .1f) })
+        {
+            brick.Transform.Position = place.Add(y: high);
+            brick.OverridePointerUp();
+            play.Run(1);
+            Assert.True(brick is { IsClicked: true, IsLocked: false });
+        }
+        for (int i = 0; i < 12 && !house.IsBuildComplete; i++)
+        {
+            var next = ((BuildItBuildBlueprint)house).InTheWay ?? bricks.First(brick => !brick.IsLocked && house.CorrectTapOption(brick));
+            play.Tap(Site.PixelOf(next.meshRenderer.Bounds.Centre)).Run(2);
+        }
+        Assert.True(house.IsBuildComplete);
+    }
+
     [Theory]
     [InlineData(-.7f, .3f)]
     [InlineData(.6f, .6f)]

@@ -7,7 +7,9 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
 
     public BuildItBuildBlueprint() => firstRowHeightRange = .15f;
 
-    /// <summary>The brick that has to go before the next one finds room: a roof that came too early, or what stands on it.</summary>
+    /// <summary>
+    /// The brick that has to go before the next one finds room, or can be taken: a roof that came too early, or what stands on it.
+    /// </summary>
     public BuildItKiroBrick? InTheWay
     {
         get
@@ -15,11 +17,13 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
             // One that is on its way may be what clears it.
             if (!FullyExploded || IsBuildComplete || TappedBlock.IsAlive()) return null;
             var spot = BrickPositions[GetTapPosition()];
-            if (spot.AcceptableBrick.SimilarBlocks.Find(static brick => !brick.IsClicked) is not { } next) return null;
-            next.UpdateWorldOutline(spot.Transform.Position.X, spot.Transform.Position.Y);
+            var fitting = spot.AcceptableBrick.SimilarBlocks;
+            if ((fitting.Find(static brick => !brick.IsClicked) ?? fitting.Find(static brick => !brick.IsLocked)) is not { } next) return null;
             var placed = buildComponenets.OfType<BuildItKiroBrick>().Where(static brick => brick is { IsClicked: true, IsDragged: false })
                 .ToList();
-            var inTheWay = placed.Find(brick => GeometryClasses.DoOutlinesCollide(next.OutlineWorld, brick.OutlineWorld));
+            var inTheWay = next.IsAnchoredBlocked ? next as BuildItKiroBrick : null;
+            next.UpdateWorldOutline(spot.Transform.Position.X, spot.Transform.Position.Y);
+            inTheWay ??= placed.Find(brick => brick != next && GeometryClasses.DoOutlinesCollide(next.OutlineWorld, brick.OutlineWorld));
             next.UpdateWorldOutline();
             while (inTheWay is { IsAnchoredBlocked: true } && placed.Find(brick => brick.StandsOn(inTheWay)) is { } above) inTheWay = above;
             return inTheWay;
