@@ -46,6 +46,7 @@ sealed class BirdHouseScene : SpringPlace
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) }, new(0, StumpHigh, Building));
         plate.With<Silhouette>(side => side.Corners = shape.Side);
         var piece = plate.With<BasePlate>(it => it.attachPointVariations = plate.Places(shape));
+        ReachOut(plate);
         game.brickBuildingController = Add<BrickBuildingController_TWET>(name: "Building");
         game.brickBuildingController.basePlates = [piece];
         var places = piece.attachPointVariations.Find(static places => places.BaseTypeID == BuildComponent.BaseType.Four)!;
@@ -197,12 +198,19 @@ sealed class BirdHouseScene : SpringPlace
         for (int i = 0; i < bricks.Length; i++)
         {
             var brick = Template(Add(new StackingBrick<T>(bricks[i].Shape, bricks[i].Colour)));
+            ReachOut(brick);
             var prop = brick.The<T>();
             prop.draggingPlane = new(0, 0, Loose);
             prop.holdPosition = HoldPosition.BothHands;
             finish?.Invoke(brick, i);
             slot.prefabs.Add(new() { PrefabTransform = brick.Transform, Sprite = BrickMenu.PictureOf(bricks[i].Shape, bricks[i].Colour) });
         }
+    }
+
+    // What is held a little above the house belongs on it, and does not fall before the stump.
+    static void ReachOut(SceneObject piece)
+    {
+        foreach (var place in piece.GetAllBelow<BuildAttachPoint>(inactive: true)) place.snapDistance = .14f;
     }
 
     static void WithShutter(SceneObject brick, int index)
