@@ -190,7 +190,7 @@ sealed class DayScene : SubScene
                 it.figHouseStartPosition = Mark("Before the door", door + new Vector3(index < 3 ? .4f * index - 1.6f : -.4f, 0, -.95f));
                 it.reachPoint = Mark("Beside the car", new(x - .2f, 0, Road - 1));
                 it.reachPointBehind = Mark("Behind the car", new(x - .2f, 0, Lawn));
-                it.carGetOffPoint = Mark("Where one gets down", new(index < 3 ? .45f - .35f * index : .85f, 0, Lawn));
+                it.carGetOffPoint = Mark("Where one gets down", new(index < 3 ? .45f - .35f * index : .6f, 0, Lawn));
                 it.playPath = [.. Enumerable.Range(index, 5).Select(i => Spot(i % 5))];
                 it.restingPoint = Mark("Where one gets one's breath back", rests[seat]);
             });
