@@ -26,7 +26,7 @@ sealed class GardenScene : SpringPlace
     void Land()
     {
         var land = Add(new LandBackdrop(Pattern.Grass(new(0x8ED06A), Palette.Milk),
-            Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f }));
+            Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f }) { Front = -20 });
         var snow = garden.snow = Add<MeltingSnow>(name: "Snow");
         snow.stage = Stage;
         snow.winter = Moods.Dawn.Mix(Moods.Snow, .55f);
