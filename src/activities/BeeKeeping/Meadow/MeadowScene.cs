@@ -66,8 +66,8 @@ sealed class MeadowScene : SubScene
         Add(Toy.Cloud(i), new(-3 + i * 2, 6.2f + i % 2, 10), scale: 1.2f, parent: chunk);
         var (guest, sound, at) = new (string, string, Vector3)[]
         {
-            ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.9f)), ("ladybird", SFX.beee_ladybug_on_tap, new(2.6f, 0, -1)),
-            ("butterfly", "sfx_bird_flapping", new(-2.7f, 3.9f, 1)), ("ladybird", SFX.beee_ladybug_on_tap, new(-2.8f, 0, -.9f)),
+            ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.6f)), ("ladybird", SFX.beee_ladybug_on_tap, new(2.6f, 0, -.6f)),
+            ("butterfly", "sfx_bird_flapping", new(-2.7f, 3.9f, 1)), ("ladybird", SFX.beee_ladybug_on_tap, new(-2.8f, 0, -.6f)),
         }[i];
         Add(Toy.Animal(guest), at, yaw: 150, scale: 1.5f, parent: chunk).Answers(sound);
     }
