@@ -48,6 +48,13 @@ public sealed class FoodSupply : Component
         InstantiateFood();
     }
 
+    /// <summary>Something behind the door asks to be tapped, and so does the basket if that has to come up first.</summary>
+    public void AskFor(BaseProp food)
+    {
+        food.Wobble();
+        if (winch.IsAtBottom() && !winch.IsMoving) winch.Wobble();
+    }
+
     protected override void OnStarted()
     {
         winch.IsDraggable = false;
@@ -66,7 +73,7 @@ public sealed class FoodSupply : Component
         {
             if (!winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom())
                 food.FlyTo(winch.winchAttachPoint, () => winch.MoveToPos(winch.bottomPos, winch.Duration));
-            else food.Wobble();
+            else AskFor(food);
         }
         else if (place == slideFoodAttachPoint) food.SlideFood(path, () =>
         {

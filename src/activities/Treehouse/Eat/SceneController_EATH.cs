@@ -55,7 +55,8 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         var food = larder.InfiniteFoodDoor.IsOpen ? larder.InfiniteFoodAttachPoint.Attached as BaseProp : null;
         var thing = food ?? (kettle.AttachPoint is null ? kettle : mug is { AttachPoint: null } ? mug
             : music.guitar.AttachPoint is null && GetAvailableFig() is not null ? music.guitar : music.radio);
-        thing.Wobble();
+        if (thing == food) larder.AskFor(food);
+        else thing.Wobble();
         Sound.PlayOnce(SFX.default_prompt, thing.Transform);
     }
 
