@@ -3,6 +3,9 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>A bird that flies to and fro between the terrace and the top of the roof.</summary>
 public sealed class Bird_ROOM : AbstractTappable
 {
+    /// <summary>How far above the straight way it flies: that leads through the chimney.</summary>
+    const float Bow = 1.9f;
+
     public Transform gardenTransform = null!, rooftopTransform = null!, skyTransform = null!;
     public Animator animator = null!;
     public float chanceToFlyWhenTap = .25f, flyingDuration = 4, rotationDuration = .5f;
@@ -57,7 +60,11 @@ public sealed class Bird_ROOM : AbstractTappable
         animator.SetTrigger("Bounce");
         animator.SetBool("IsFlying", true);
         yield return Face((to - from).With(y: 0));
-        yield return Over(flyingDuration, share => Transform.Position = Blend.Between(from, to, Easing.Quadratic.InOut(share)));
+        yield return Over(flyingDuration, share =>
+        {
+            float way = Easing.Quadratic.InOut(share);
+            Transform.Position = Blend.Between(from, to, way).Add(y: Bow * MathF.Sin(way * MathF.PI));
+        });
         animator.SetBool("IsFlying", false);
         yield return Face(-Vector3.UnitZ);
         onComplete?.Invoke();
