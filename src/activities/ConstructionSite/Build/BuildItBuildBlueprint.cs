@@ -18,7 +18,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
             if (!FullyExploded || IsBuildComplete || TappedBlock.IsAlive()) return null;
             var spot = BrickPositions[GetTapPosition()];
             var fitting = spot.AcceptableBrick.SimilarBlocks;
-            if ((fitting.Find(static brick => !brick.IsClicked) ?? fitting.Find(static brick => !brick.IsLocked)) is not { } next) return null;
+            var next = fitting.Find(static brick => !brick.IsClicked) ?? fitting.Find(static brick => !brick.IsLocked);
+            if (next is null) return null;
             var placed = buildComponenets.OfType<BuildItKiroBrick>().Where(static brick => brick is { IsClicked: true, IsDragged: false })
                 .ToList();
             var inTheWay = next.IsAnchoredBlocked ? next as BuildItKiroBrick : null;
