@@ -79,4 +79,16 @@ public sealed class CampfireTests
         Assert.Same(Night.girl, Night.stump.Snapped);
         Assert.False(Night.stump.IsReserved);
     }
+
+    [Fact]
+    public void A_tap_on_the_float_pulls_in_the_fish_that_has_bitten()
+    {
+        bool isCaught = false;
+        Night.dad.OnPullCatchEvent += _ => isCaught = true;
+        play.Tap(Night.dad.Name).RunUntil(static () => Night.dad.HasBite, 12).Run(1);
+
+        play.Tap("Float").Run(1);
+
+        Assert.True(isCaught);
+    }
 }

@@ -89,6 +89,9 @@ sealed class CampfireScene : SubScene
         var bobber = Add(Tackle.Float).With<LineFloat>();
         bobber.rod = rod;
         bobber.splashes = splashes;
+        // That is where it splashes when a fish has bitten, and so where fingers go.
+        bobber.Object.Touchable(.5f);
+        bobber.With<PointerRelay>().Down = dad.HandleTap;
         // Above the water, or the brim of his hat would hide his face.
         dad.watchForCatch = Add("Over the lake", stool + new Vector3(1.2f, 1, -3.4f)).Transform;
 
