@@ -248,6 +248,12 @@ public sealed class BlueprintTests
         yard.told.Clear();
         yard.Run(8.5f);
         Assert.Equal("prompt", yard.Told);
+        // And, beside the loose one that hops, what stands where that belongs.
+        foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.Drop(name);
+        yard.Put("Yellow 1", .5f, -2);
+        yard.told.Clear();
+        yard.Run(8.5f);
+        Assert.Equal("prompt, prompt", yard.Told);
     }
 
     [Fact]

@@ -28,16 +28,33 @@ sealed class BuildHints(BuildBlueprint model)
 
     public void HideSpot() => blockHighlighter.OrNone()?.IsActive = false;
 
-    /// <summary>If none lies around that fits, one that stands in a wrong place rocks there, or what it is buried under.</summary>
+    /// <summary>If none lies around that fits, one that stands in a wrong place rocks there, or whatever is in its way.</summary>
     public void LetBrickHop()
     {
         var fitting = NextSpot.AcceptableBrick.SimilarBlocks;
-        if (fitting.Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked) is { } loose) loose.HintWobble();
-        else if (fitting.Concat(model.buildComponenets).FirstOrDefault(IsAstray) is { } stray)
+        if (fitting.Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked) is { } loose)
         {
-            stray.Transform.PunchTurn(new(0, 0, 14), 1.2f, vibrato: 5);
-            stray.controller.PlayPromptAudio();
+            loose.HintWobble();
+            if (!HasRoom(loose)) Rock(model.buildComponenets);
         }
+        else Rock(fitting.Concat(model.buildComponenets));
+    }
+
+    bool HasRoom(FreeBuildKiroBrick brick)
+    {
+        var spot = NextSpot.Transform.Position;
+        brick.UpdateWorldOutline(spot.X, spot.Y);
+        bool hasRoom = !BrickBuilding.Instance.OutlineCollidesAnchoredBricks(brick.OutlineWorld);
+        brick.UpdateWorldOutline();
+        return hasRoom;
+    }
+
+    /// <summary>The first one that stands wrong and can be taken.</summary>
+    static void Rock(IEnumerable<FreeBuildKiroBrick> bricks)
+    {
+        if (bricks.FirstOrDefault(IsAstray) is not { } stray) return;
+        stray.Transform.PunchTurn(new(0, 0, 14), 1.2f, vibrato: 5);
+        stray.controller.PlayPromptAudio();
     }
 
     static bool IsAstray(FreeBuildKiroBrick brick) =>
