@@ -29,6 +29,28 @@ public sealed class BedtimeTests
     }
 
     [Fact]
+    public void A_pillar_that_stands_where_the_bed_belongs_comes_off_at_a_tap()
+    {
+        var play = FarmPlay.Open("Bedtime");
+        var beds = TimeForBedSceneController.Instance!.buildController;
+        play.RunUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Run(2);
+        var bed = beds.ActiveBuild!;
+        var pillar = bed.buildComponenets.First(brick => !bed.CorrectTapOption(brick));
+        pillar.Rigidbody!.IsFree = false;
+        pillar.Transform.SetPose(bed.BrickPositions[0].Transform.Position + .1f * Vector3.UnitY, Quaternion.Identity);
+        pillar.SnapBrick();
+        play.Run(1);
+        Assert.True(pillar is { IsClicked: true, IsLocked: false });
+        // What lies before it would take the tap.
+        foreach (var brick in bed.buildComponenets) brick.Object.IsActive = brick == pillar;
+        play.Tap(pillar).Run(2);
+        Assert.False(pillar.IsClicked);
+        foreach (var brick in bed.buildComponenets) brick.Object.IsActive = bed.CorrectTapOption(brick);
+        play.Tap(bed.buildComponenets.First(bed.CorrectTapOption)).Run(2);
+        Assert.Single(bed.CorrectBricks);
+    }
+
+    [Fact]
     public void A_brick_that_is_let_go_over_the_farmer_can_be_taken_up_again()
     {
         var play = FarmPlay.Open("Bedtime");

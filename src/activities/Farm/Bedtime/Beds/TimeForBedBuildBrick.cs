@@ -32,9 +32,12 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         bool isTap = eventData is not null && eventData == touchEventData && !IsDragged;
         base.OnPointerUp(eventData);
 
+        if (!isTap) return;
         // It is not its turn, but no tap is left without an answer.
-        if (!isTap || !IsLooseBrick() || rgdbody is not { IsFree: true } body) return;
-        body.Velocity = new(0, 4, 0);
+        if (IsLooseBrick() && rgdbody is { IsFree: true } body) body.Velocity = new(0, 4, 0);
+        // Where it stands it may be in the way of the next one.
+        else if (IsInPlay && !IsLocked && IsClicked && !IsAnchoredBlocked) OffScreen();
+        else return;
         Bedtime.PlaySFX(AudioSFX.Brick_Unclick);
     }
 
