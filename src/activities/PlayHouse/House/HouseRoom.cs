@@ -74,7 +74,8 @@ abstract class HouseRoom : SubScene
         var guitar = Add("Guitar", at, new(0, 180, lean));
         guitar.Transform.Sizing = Sizing.Toy;
         Toy.Guitar(colour).Furnish(guitar.Child("Look", new(0, -.66f, 0), new(0, 180, 0), scale: 1.4f));
-        return guitar.Boxed(new(1.4f, 2.6f, .6f), new(0, .6f, 0));
+        // Beside its neck one gets at what is behind it.
+        return guitar.Boxed(new(1.4f, 1.4f, .6f), default).Boxed(new(.75f, 1.2f, .6f), new(0, 1.3f, 0));
     }
 
     protected static Transform GuitarHolder(Human person) => OnChest(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));
