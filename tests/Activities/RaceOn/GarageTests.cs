@@ -18,6 +18,17 @@ public sealed class GarageTests
     }
 
     [Fact]
+    public void A_picture_that_is_pulled_towards_the_car_changes_it_once()
+    {
+        var play = RaceOnPlay.Open("Garage").Run(2);
+        SetPlayerDefinedCar(BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2);
+        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
+        int finger = play.Press("Wheels");
+        play.Move(finger, Screen.Size / 2).Release(finger).Run(.5f);
+        Assert.Equal((BodyType.Type_1, WheelType.Type_5, CharacterType.Type_2), GetPlayerDefinedCar());
+    }
+
+    [Fact]
     public void Whoever_comes_back_finds_the_own_car_in_pieces_and_a_new_driver_mends_it()
     {
         var play = RaceOnPlay.Open("Garage");

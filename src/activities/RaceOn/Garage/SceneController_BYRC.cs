@@ -79,9 +79,9 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     {
         // The way home leaves without a word.
         UnsubscribeEvents();
-        bodyOption.OnTap += CycleBodyTypeOptions;
-        wheelsOption.OnTap += CycleWheelTypeOptions;
-        characterOption.OnTap += CycleCharacterTypeOptions;
+        bodyOption.Chosen += CycleBodyTypeOptions;
+        wheelsOption.Chosen += CycleWheelTypeOptions;
+        characterOption.Chosen += CycleCharacterTypeOptions;
         wrench.OnTap += HandleWrenchTap;
         wrench.OnAttached += HandleWrenchAttached;
         wrench.OnFixComplete += HandleFixComplete;
@@ -94,9 +94,9 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void UnsubscribeEvents()
     {
-        bodyOption.OnTap -= CycleBodyTypeOptions;
-        wheelsOption.OnTap -= CycleWheelTypeOptions;
-        characterOption.OnTap -= CycleCharacterTypeOptions;
+        bodyOption.Chosen -= CycleBodyTypeOptions;
+        wheelsOption.Chosen -= CycleWheelTypeOptions;
+        characterOption.Chosen -= CycleCharacterTypeOptions;
         wrench.OnTap -= HandleWrenchTap;
         wrench.OnAttached -= HandleWrenchAttached;
         wrench.OnFixComplete -= HandleFixComplete;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A button that changes one part of the car. Who changes it listens for its taps.</summary>
+/// <summary>A button that changes one part of the car, also when a child pulls its picture towards that.</summary>
 public sealed class UIOption_BYRC : AbstractTappable
 {
     const float Pause = .15f;
@@ -8,10 +8,21 @@ public sealed class UIOption_BYRC : AbstractTappable
     /// <summary>Its picture.</summary>
     public UiRect group = null!;
 
+    public event Action<ITouchable>? Chosen;
+
     public void HandleTimeout() => group.Wobble();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        IsDraggable = true;
+    }
+
+    protected override void HandleDragBegin(PointerEvent finger) => HandleTap();
 
     protected override void HandleTap()
     {
+        Chosen?.Invoke(this);
         IsTappable = false;
         CallAfter(Pause, () => IsTappable = true);
         Glides.Kill(group.Transform);
