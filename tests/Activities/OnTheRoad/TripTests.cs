@@ -28,6 +28,15 @@ public sealed class TripTests
     }
 
     [Fact]
+    public void A_pull_at_a_picture_on_the_card_does_not_turn_the_page()
+    {
+        var here = Visit.Current;
+        int finger = play.Press(Screen.Size * new Vector2(.25f, .88f));
+        play.Move(finger, Screen.Size * new Vector2(.7f, .7f)).Release(finger).Run(2);
+        Assert.Same(here, Visit.Current);
+    }
+
+    [Fact]
     public void Who_leaves_at_a_stop_finds_the_family_in_the_car_and_the_car_on_the_road()
     {
         DriveToStop();

@@ -256,6 +256,8 @@ sealed class TripScene : SubScene
         Picture[] faces = [.. animals.Select(static look => new Portrait(Toy.Animal(look.Kind)) { CloseUp = Joint.Head,
             Margin = .1f }.Take())];
         game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, 116, new(-185, -6), new(.5f, 1));
+        // A child pulls at its pictures, and that must not turn the page.
+        game.bingo.Get<UiImage>()!.ReceivesTouches = true;
 
         var panel = game.overlay.Rect.AddPanel("Radio", new(0xE8604C), new(336, 146), new(250, -6), new(.5f, 1)).Rect;
         var window = panel.AddPanel("Window", new(0xFFF0CC), new(112), new(0, 4));
