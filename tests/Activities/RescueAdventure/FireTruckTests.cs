@@ -14,6 +14,15 @@ public sealed class FireTruckTests
     static FireTruckSceneController? Game => FireTruckSceneController.Instance;
 
     [Fact]
+    public void A_pull_at_the_little_engine_above_the_road_does_not_turn_the_page()
+    {
+        var here = Visit.Current;
+        int finger = play.Press("Engine");
+        play.Move(finger, Screen.Size * new Vector2(.7f, .88f)).Release(finger).Run(2);
+        Assert.Same(here, Visit.Current);
+    }
+
+    [Fact]
     public void The_police_keep_a_fast_engine_company_until_the_hose_has_soaked_them()
     {
         var bike = Game!.policeBike;

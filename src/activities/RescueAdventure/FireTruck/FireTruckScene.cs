@@ -339,10 +339,8 @@ sealed class FireTruckScene : SubScene
             flag.ReceivesTouches = false;
         });
         slider.handle = slider.bar.Add("Engine", new(112, 84), new(-Length / 2, 16));
+        // Receives touches: a child pulls at it, and that must not turn the page.
         slider.handle.With<UiImage>(static engine =>
-        {
-            engine.Picture = new Portrait(Toy.FireEngine()) { Width = 192, Height = 144, Yaw = 90, Pitch = 4 }.Take();
-            engine.ReceivesTouches = false;
-        });
+            engine.Picture = new Portrait(Toy.FireEngine()) { Width = 192, Height = 144, Yaw = 90, Pitch = 4 }.Take());
     }
 }
