@@ -1,3 +1,6 @@
+using Mobbi;
+using Mobbi.CreativeBuilding;
+
 namespace Toybox.Activities.Tests;
 
 /// <summary>Between the two places of the building game, through the door that each of them has.</summary>
@@ -34,4 +37,9 @@ sealed class DoorTour(string place) : Tour(place)
     public override void ReachNeighbour() => Sitting.Await("the view has come to rest", () => IsAtRest, 5);
 
     public override void GoFar() { }
+
+    // A small brick may stand behind a large one until the model is taken apart again.
+    public override bool TryBringBack(SceneObject hidden) => hidden.Get<FreeBuildKiroBrick>() is { IsLocked: true }
+        && Scenes.FindAll<RedoPuzzle>() is [var redo] && ReferencePanel.Instance is { } panel
+        && panel.referenceImage.Picture == redo.redoImage && Sitting.TryTap(panel);
 }
