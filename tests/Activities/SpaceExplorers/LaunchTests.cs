@@ -18,6 +18,9 @@ public sealed class LaunchTests
         play.Run(1);
         for (int i = 0; i < 2; i++) CarryOnBoard();
         Assert.True(game.IsAstronautsLoaded);
+        play.Run(15);
+        Assert.False(game.HasStandupShuttle, "Only the child stands it up.");
+        StandUp();
         play.RunUntil(() => game.cart.IsUnloading, 20);
         Assert.True(game.HasStandupShuttle);
         Assert.True(game.spaceShuttle.Transform.Right.Y > .99f, "Its nose should point up.");
@@ -31,7 +34,7 @@ public sealed class LaunchTests
         play.Run(1).RunUntil(() => game.CanStandUp == hasCome);
         var first = (BO_Astronaut)game.PlatformPegs[0].AttachedItem!;
         CarryOnBoard();
-        play.RunUntil(() => game.spaceShuttle.IsOpen, 10);
+        StandUp();
         Assert.True(first.Object.IsActive);
         Assert.True(Camera.Main!.Shows(first.Object));
         play.RunUntil(() => !first.Object.IsActive, 3);
@@ -42,6 +45,7 @@ public sealed class LaunchTests
     {
         play.Run(1);
         for (int i = 0; i < 2; i++) CarryOnBoard();
+        StandUp();
         play.RunUntil(() => game.cart.IsUnloading, 20).Run(1);
         var item = play.Find("Cart").GetAllBelow<BO_Cargo>().First(static one => one.IsWaiting);
         for (int taps = 0; taps < game.maxProps; taps++) play.Tap(PixelOf(item)).Run(.05f);
@@ -55,7 +59,8 @@ public sealed class LaunchTests
     [InlineData(1.9f)]
     public void Whoever_is_let_go_before_the_doors_goes_on_board_wherever_the_finger_has_him(float above)
     {
-        play.RunUntil(() => game.CanStandUp, 20).Tap(PixelOf(game.spaceShuttle)).RunUntil(() => game.spaceShuttle.IsOpen).Run(2);
+        StandUp();
+        play.Run(2);
         var next = (BO_Astronaut)game.PlatformPegs[1].AttachedItem!;
         int finger = play.Press(Camera.Main!.ToScreen(next.Transform.Position + new Vector3(0, above, 0)).AsVector2());
         play.Move(finger, PixelOf(game.ShuttlePeg)).Run(.3f).Release(finger).Run(.6f);
@@ -69,6 +74,7 @@ public sealed class LaunchTests
         SharedShuttleCargo.Instance.GetPilots();
         var friends = Scenes.FindAll<BO_Astronaut>();
         for (int i = 0; i < 2; i++) CarryOnBoard();
+        StandUp();
         play.RunUntil(() => game.cart.IsUnloading, 20);
         var stays = friends.Single(static one => one.Object.IsActive);
         Assert.DoesNotContain(stays.pilotType, SharedShuttleCargo.Instance.GetPilots());
@@ -81,6 +87,7 @@ public sealed class LaunchTests
         // The one whose place the cart needs stays to the end.
         var last = (BO_Astronaut)game.PlatformPegs[^1].AttachedItem!;
         for (int i = 0; i < 2; i++) CarryOnBoard(last);
+        StandUp();
         play.RunUntil(() => game.cart.IsUnloading, 20);
         Assert.Equal(game.PlatformPegs[0], last.SnapPeg);
     }
@@ -90,6 +97,7 @@ public sealed class LaunchTests
     {
         play.Run(1);
         CarryOnBoard();
+        StandUp();
         play.RunUntil(() => Pilots.Any(static one => one.Object.IsActive), 10);
         game.HandleTransitionAway();
         game.HandleTransitionIn();
@@ -109,6 +117,9 @@ public sealed class LaunchTests
     ShuttlePilot[] Pilots => [game.spaceShuttle.malePilot, game.spaceShuttle.femalePilot, game.spaceShuttle.pugPilot];
 
     static Vector2 PixelOf(Component thing) => Camera.Main!.ToScreen(thing.Transform.Position).AsVector2();
+
+    void StandUp() =>
+        play.RunUntil(() => game.CanStandUp, 20).Tap(PixelOf(game.spaceShuttle)).RunUntil(() => game.spaceShuttle.IsOpen);
 
     void CarryOnBoard(BO_Astronaut? butNot = null)
     {

@@ -70,6 +70,8 @@ public class BO_Astronaut : Human
     {
         game.ResetTimeout();
         if (game.HasStandupShuttle && MayBoard) Run(JumpIntoShuttle());
+        // Whoever waits before the lying shuttle hides half of it, so the tap is meant for that.
+        else if (isDisabled && game.CanStandUp && !game.HasStandupShuttle) game.StandUp();
         else RandomReaction();
     }
 

@@ -78,10 +78,10 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public bool IsOverShuttle(SceneObject thing, PointerEvent finger) =>
         new Footprint(thing, Camera.Of(this), finger).FindGoal<Component>([ShuttlePeg, spaceShuttle]) is not null;
 
-    /// <summary>Somebody goes on board, as soon as the shuttle has opened for him.</summary>
+    /// <summary>Somebody goes on board, or waits before the shuttle until the child has stood it up.</summary>
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
     {
-        if (CanStandUp) StandUp();
+        if (CanStandUp) ShuttleTapSignal();
         if (LoadedAstronauts++ == 0)
         {
             pilot = astronaut;
@@ -169,8 +169,6 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         After(1, () => Run(InTurn(.3f, static one => one.OhReaction())));
         yield return Wait.For(shuttleParent.GlideTo(shuttleStandupPosition.Position, 3));
         CanStandUp = true;
-        // Somebody was carried there while it came.
-        if (LoadedAstronauts > 0) StandUp();
         yield return Wait.Seconds(2);
         ShuttleTapSignal();
     }
@@ -191,7 +189,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         else if (CanStandUp) StandUp();
     }
 
-    void StandUp()
+    public void StandUp()
     {
         if (HasStandupShuttle) return;
         HasStandupShuttle = true;
