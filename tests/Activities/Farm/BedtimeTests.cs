@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
@@ -29,25 +30,45 @@ public sealed class BedtimeTests
     }
 
     [Fact]
-    public void A_pillar_that_stands_where_the_bed_belongs_comes_off_at_a_tap()
+    public void A_pillar_comes_off_at_a_tap_only_where_the_bed_belongs()
     {
         var play = FarmPlay.Open("Bedtime");
         var beds = TimeForBedSceneController.Instance!.buildController;
         play.RunUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Run(2);
         var bed = beds.ActiveBuild!;
-        var pillar = bed.buildComponenets.First(brick => !bed.CorrectTapOption(brick));
-        pillar.Rigidbody!.IsFree = false;
-        pillar.Transform.SetPose(bed.BrickPositions[0].Transform.Position + .1f * Vector3.UnitY, Quaternion.Identity);
-        pillar.SnapBrick();
-        play.Run(1);
-        Assert.True(pillar is { IsClicked: true, IsLocked: false });
-        // What lies before it would take the tap.
-        foreach (var brick in bed.buildComponenets) brick.Object.IsActive = brick == pillar;
-        play.Tap(pillar).Run(2);
+        var (mattress, pillar) = (bed.buildComponenets[0], bed.buildComponenets[1]);
+        var place = bed.BrickPositions[0].Transform.Position;
+        Stand(place);
+        Tap(pillar).Run(2);
         Assert.False(pillar.IsClicked);
-        foreach (var brick in bed.buildComponenets) brick.Object.IsActive = bed.CorrectTapOption(brick);
-        play.Tap(bed.buildComponenets.First(bed.CorrectTapOption)).Run(2);
-        Assert.Single(bed.CorrectBricks);
+
+        Stand(place.Add(x: 4));
+        Tap(pillar).Run(2);
+        Assert.True(pillar is { IsClicked: true, IsLocked: false });
+
+        Tap(mattress).Run(2);
+        Assert.True(mattress.IsLocked);
+        // Now it is its turn, and it flies to its place as it is.
+        Tap(pillar).Run(.1f);
+        Assert.Equal(Vector3.One, pillar.Transform.LocalScale);
+        play.Run(2);
+        Assert.True(pillar.IsLocked);
+
+        void Stand(Vector3 at)
+        {
+            pillar.Rigidbody!.IsFree = false;
+            pillar.Transform.SetPose(at.Add(y: .1f), Quaternion.Identity);
+            pillar.SnapBrick();
+            play.Run(1);
+            Assert.True(pillar is { IsClicked: true, IsLocked: false });
+        }
+
+        // What lies before it would take the tap.
+        Play Tap(FreeBuildKiroBrick one)
+        {
+            foreach (var brick in bed.buildComponenets) brick.Object.IsActive = brick == one || brick.IsClicked;
+            return play.Tap(one);
+        }
     }
 
     [Fact]

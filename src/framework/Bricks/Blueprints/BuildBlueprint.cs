@@ -154,6 +154,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>The first spot that is still free; 0 if none is.</summary>
     public int GetTapPosition() => placement.GetTapPosition();
 
+    /// <inheritdoc cref="BuildHints.IsSpotBlocked"/>
+    public bool IsSpotBlocked => hints.IsSpotBlocked;
+
     /// <summary>It would fit the next spot.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.CorrectTapOption(brick);
 

@@ -8,6 +8,10 @@ sealed class BuildHints(BuildBlueprint model)
     Routine? pulsing;
     SceneObject? blockHighlighter;
 
+    /// <summary>No brick can go to the next spot: another one stands there, or on those that fit.</summary>
+    public bool IsSpotBlocked => !NextSpot.AcceptableBrick.SimilarBlocks.Exists(brick =>
+        brick.IsAlive() && brick is { IsLocked: false, IsAnchoredBlocked: false } && HasRoom(brick));
+
     PositionMarker NextSpot => model.BrickPositions[model.GetTapPosition()];
 
     /// <summary>Shows the next spot, but not to a child who drags, and not twice.</summary>

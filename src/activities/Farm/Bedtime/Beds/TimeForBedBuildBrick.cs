@@ -35,8 +35,8 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         if (!isTap) return;
         // It is not its turn, but no tap is left without an answer.
         if (IsLooseBrick() && rgdbody is { IsFree: true } body) body.Velocity = new(0, 4, 0);
-        // Where it stands it may be in the way of the next one.
-        else if (IsInPlay && !IsLocked && IsClicked && !IsAnchoredBlocked) OffScreen();
+        // Where it stands, no tap on the next one would help.
+        else if (IsInPlay && !IsLocked && IsClicked && !IsAnchoredBlocked && !Bed.TappedBlock.IsAlive() && Bed.IsSpotBlocked) OffScreen();
         else return;
         Bedtime.PlaySFX(AudioSFX.Brick_Unclick);
     }
