@@ -166,6 +166,26 @@ public sealed class ParkTests
         Assert.NotNull(Park.PizzaOnTable);
     }
 
+    [Theory]
+    [InlineData(-2.8f, 2)]
+    [InlineData(-2.4f, 6)]
+    public void Where_no_stool_is_free_nobody_stays_in_the_middle_of_the_table(float x, int lane)
+    {
+        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
+        var customer = Park.stall.GetWaitingCustomer()!;
+        var seated = Park.customers.Where(one => one != customer && one.Seat is not null);
+        foreach (var (kid, stool) in seated.Zip(Park.table.occupyPegs).ToArray())
+        {
+            kid.LeaveSeat();
+            kid.SitOn(stool);
+        }
+        customer.SetZDrag(Park.zDrags[lane]);
+
+        play.Carry(customer, new(x, 0, customer.dragZPos), above: .7f).Run(2);
+
+        Assert.True(Vector3.Distance(customer.Transform.Position, Park.table.Transform.Position) > 1);
+    }
+
     [Fact]
     public void A_kid_who_is_taken_off_the_steps_in_mid_climb_frees_the_step()
     {

@@ -92,7 +92,9 @@ sealed class ParkScene : FoodFunPlace
             Add(Toy.Stool(Palette.Poppy), stool).Answers("sfx_wood_knock");
             park.table.occupyPegs.Add(Peg(stool.Add(y: .42f), way.X < 0 ? 130 : 195, isSeat: true));
         }
-        park.humanDropPegs = [.. new[] { -.9f, 0, .9f }.Select(x => Peg(at + new Vector3(x, 0, .2f), 180))];
+        // All over the table: nobody stays in the middle of it.
+        park.humanDropPegs = [.. from x in (float[])[-.9f, -.3f, .3f, .9f] from z in (float[])[-.2f, .2f]
+            select Peg(at + new Vector3(x, 0, z), 180)];
     }
 
     void AddSlide(Vector3 at)

@@ -116,6 +116,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
         if (Seat is not null) SetZDrag(null);
         Park.EndDragHuman(this);
         base.DragEnd(eventData);
+        if (!isInAir && Seat is null && !IsJumping && !IsChewing) Park.DropHuman(this);
     }
 
     public override void Land()

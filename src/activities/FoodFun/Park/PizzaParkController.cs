@@ -142,7 +142,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         customer.AddSnapPegs(humanSnapPegs);
     }
 
-    /// <summary>He has fallen to the ground.</summary>
+    /// <summary>He has fallen to the ground, or has been put down there.</summary>
     public void DropHuman(PizzaCustomer customer)
     {
         EndDragHuman(customer);
