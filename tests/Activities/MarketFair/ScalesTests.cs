@@ -77,19 +77,6 @@ public sealed class ScalesTests
         static bool IsInviting() => Sound.IsPlaying(SFX.default_prompt);
     }
 
-    [Fact]
-    public void Whoever_has_put_too_much_on_the_scale_is_not_invited_to_put_more()
-    {
-        while (Count <= fair.CurrentVeggie!.brickSize) Add();
-        play.RunUntil(() => fair.brickRespawn.Waiting is not null).Run(2);
-        var (uppermost, waiting) = (fair.scale.Surplus!, fair.brickRespawn.Waiting!);
-        float high = uppermost.Transform.Position.Y, next = waiting.Transform.Position.Y;
-        play.RunUntil(() => uppermost.Transform.Position.Y > high + .1f);
-        Assert.Equal(next, waiting.Transform.Position.Y, .01f);
-        play.Run(2);
-        Assert.Equal(high, uppermost.Transform.Position.Y, .01f);
-    }
-
     static bool IsFree(WATW_KiroBrick brick) => brick is { IsTouchable: true, AttachPoint: not BuildAttachPoint };
 
     // At once, so that there is no time to find both sides equal.

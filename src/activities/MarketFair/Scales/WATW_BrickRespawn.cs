@@ -33,12 +33,12 @@ public sealed class WATW_BrickRespawn : Component
 
     static WATW_SceneController Game => WATW_SceneController.Instance;
 
-    /// <summary>The one that is next hops twice: it is too much on the scale, or waits to be thrown, or to be taken.</summary>
+    /// <summary>The one that is next hops twice: it waits to be thrown, or to be taken.</summary>
     public void Timeout()
     {
-        if ((Game.scale.Surplus ?? Game.CurrentKid?.Held as WATW_KiroBrick ?? Waiting) is not { } brick) return;
+        if ((Game.CurrentKid?.Held as WATW_KiroBrick ?? Waiting) is not { } brick) return;
         Sound.PlayOnce(SFX.default_prompt, Transform);
-        brick.Transform.JumpLocalTo(brick.Transform.LocalPosition, HopHeight, 2 * HopTime, 2).While(() => !brick.IsDragging);
+        brick.Transform.JumpTo(brick.Transform.Position, HopHeight, 2 * HopTime, 2).While(() => !brick.IsDragging);
     }
 
     protected override void OnStarted() => attachPoint.OnItemDetached += (brick, _) =>

@@ -29,10 +29,6 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>It shakes the stack off, and nobody can touch a brick.</summary>
     public bool IsBreakingBricks { get; private set; }
 
-    /// <summary>The uppermost weight, if they weigh more than the vegetable.</summary>
-    public WATW_KiroBrick? Surplus => Game.IsWeighing && GetAmountWeightBricksAttached() > Correct
-        ? Weights.MaxBy(static brick => brick.Transform.Position.Y) : null;
-
     static WATW_SceneController Game => WATW_SceneController.Instance;
 
     int Correct => Game.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
