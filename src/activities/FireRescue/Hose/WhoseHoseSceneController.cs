@@ -237,7 +237,8 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
             case WhoseHoseBrick.Position.Bottom: return (Find(-.5f, 1), spoutBottom);
             case var other:
                 if (other != WhoseHoseBrick.Position.Self)
-                    Log.Warning($"Target not found for final brick position ({other}): the fireman gets wet.");
+                    Log.Warning("[WhoseHoseSceneController:HandleGameComplete] Couldn't find target - using the fireman. "
+                        + $"Exception (Target not found for final brick position ({other}))");
                 return (fireman.Object, spoutFireman);
         }
 
