@@ -290,14 +290,7 @@ sealed class FlyingScene : SubScene
         {
             var button = row.The<UiRect>().AddRoundButton($"{name} {i + 1}", UiPictures.Star, Palette.Sky, 340, new((i - 1.5f) * 372, 8));
             button.The<UiImage>().TouchMargin = 14;
-            var sign = button.Object.The("Sign");
-            sign.The<UiRect>().Size = new(290);
-            // Asks to be chosen before every flight: the panel's hints end with the first choice.
-            sign.With<Swaying>(sway =>
-            {
-                sway.degrees = 10;
-                sway.seconds = 2;
-            });
+            button.Object.The("Sign").The<UiRect>().Size = new(290);
             button.Clicked += () => row.HandleButtonClick(i);
             return button;
         }).ToArray();
