@@ -187,14 +187,6 @@ public sealed class CareTests
         Assert.Equal(default, play.Find("Leaf").Transform.LocalAngles);
     }
 
-    [Fact]
-    public void The_button_of_the_room_that_has_what_it_wishes_for_moves()
-    {
-        House.prompt.Prompt(Wish.Toy);
-        var way = House.roomButtons.buttons[(int)RoomState.Bedroom].Transform;
-        play.RunUntil(() => way.LocalAngles.Z != 0, 9);
-    }
-
     static HouseBrick BrickOf(Wish wish) => House.rooms.rooms.Select(room => room.BrickFor(wish)).First(static brick => brick is not null)!;
 
     [Theory]

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Every eight seconds, the brick that would help the pet gives a wobble, or the button of the room where it is.</summary>
+/// <summary>Every eight seconds, the brick that would help the pet gives a wobble, if it is in the room.</summary>
 public sealed class BrickWobblerController : HousePart
 {
     const float startDelay = .1f, repeatRate = 8;
@@ -41,12 +41,7 @@ public sealed class BrickWobblerController : HousePart
 
     protected override void OnStarted() => CallEvery(repeatRate, WobbleBrick, first: startDelay);
 
-    void WobbleBrick()
-    {
-        if (brick is null && wish is { } wanted)
-            House.roomButtons.Beckon((RoomState)Array.FindIndex(House.rooms.rooms, room => room.BrickFor(wanted) is not null));
-        else Shake(brick, 5, 1, vibrato: 10);
-    }
+    void WobbleBrick() => Shake(brick, 5, 1, vibrato: 10);
 
     HouseBrick? FindAlarm() => House.rooms.Room?.room_bricks.FirstOrDefault(static brick => brick is AlarmClockBrick_PETS);
 

@@ -25,14 +25,6 @@ public sealed class AN_RoomSelectionPanelGroup : HousePart
         for (int i = 0; i < buttons.Length; i++) buttons[i].IsInteractable = i != (int)room;
     }
 
-    /// <summary>Shows that the pet wants to go there, if it can.</summary>
-    public void Beckon(RoomState room)
-    {
-        if (!panel.IsInteractable) return;
-        buttons[(int)room].The<UiRect>().Wobble();
-        Sound.PlayOnce(SFX.default_mobbi_prompt);
-    }
-
     protected override void OnCreated()
     {
         for (int i = 0; i < buttons.Length; i++)
