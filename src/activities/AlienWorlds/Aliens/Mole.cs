@@ -76,13 +76,10 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Rocks to and fro, less and less.</summary>
     public void Wobble()
     {
-        float swing = Chance.Share <= .5f ? -15 : 15;
+        float side = Chance.Share <= .5f ? -1 : 1;
         Sound.PlayOnce(SFX.rem_mobbi_prompt_01);
         Over(ref wobbling, WobbleTime, share =>
-        {
-            swing *= 1 - share;
-            Body.LocalAngles = new(0, Body.LocalAngles.Y, swing * MathF.Sin(100 * share));
-        });
+            Body.LocalAngles = new(0, Body.LocalAngles.Y, side * 15 * (1 - share) * (1 - share) * MathF.Sin(60 * share)));
     }
 
     /// <summary>The next of its colours; it is not red any more.</summary>

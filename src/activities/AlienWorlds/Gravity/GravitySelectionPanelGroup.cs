@@ -10,6 +10,9 @@ public sealed class GravitySelectionPanelGroup : Component
     /// <summary>How much larger the chosen one is.</summary>
     const float Chosen = 1.25f;
 
+    /// <summary>When the next one begins to swell: a share of the time that each takes.</summary>
+    const float Apart = .5f;
+
     public UiButton[] buttons = [];
 
     Routine? wiggling;
@@ -30,16 +33,18 @@ public sealed class GravitySelectionPanelGroup : Component
         UpdateSelectionPanelUI(buttonId);
     }
 
-    /// <summary>Rocks the worlds to and fro, for a child who does nothing.</summary>
+    /// <summary>Rocks the worlds to and fro, for a child who does nothing; those that can be chosen swell one after the other.</summary>
     public void HandleTimeout()
     {
-        float swing = 60;
         Sound.PlayOnce(SFX.rem_mobbi_prompt_01);
         Over(ref wiggling, WiggleTime, share =>
         {
-            swing *= 1 - share;
             for (int i = 0; i < buttons.Length; i++)
-                buttons[i].Transform.LocalAngles = new(0, 0, MathF.Sin(50 * share) * (i % 2 == 0 ? swing : -swing));
+            {
+                var (button, beat) = (buttons[i], share * buttons.Length - i * Apart);
+                button.Transform.LocalAngles = new(0, 0, (i % 2 == 0 ? 20 : -20) * (1 - share) * (1 - share) * MathF.Sin(50 * share));
+                if (button.IsInteractable) button.Transform.LocalScale = new(1 + Utils.Sine(Math.Clamp(beat, 0, 1), 1, Chosen - 1));
+            }
         });
     }
 
