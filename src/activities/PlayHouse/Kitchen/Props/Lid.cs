@@ -6,7 +6,7 @@ class Lid : Component, IPointerClick
     /// <summary>Degrees a second; and the least swing, in degrees, that is heard.</summary>
     const float Speed = 140, Audible = 20;
 
-    static readonly Quaternion ajar = Angle.Turn(0, -45, 0);
+    static readonly Quaternion ajar = Angle.Turn(0, -20, 0);
 
     public Vector3 fullyOpenAngle = new(0, -150, 0);
     public SoundSource aSource = null!;
@@ -43,7 +43,7 @@ class Lid : Component, IPointerClick
         Transform.LocalAngles = fullyOpenAngle;
     }
 
-    /// <summary>Opens a little and falls shut, to be noticed.</summary>
+    /// <summary>Opens a crack and falls shut, to be noticed.</summary>
     public void Nod(Action then) => Run(PromptCoroutine(then));
 
     IEnumerator<Wait> Swing(Quaternion to, Func<float, float> ease, SoundClip? clip, Action? then)
