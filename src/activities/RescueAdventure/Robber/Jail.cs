@@ -66,11 +66,11 @@ public sealed class Jail : Component, IPointerDown
     public void CloseBehind() => CloseAfter(CloseAfterEscape);
 
     /// <summary>Somebody inside shakes it.</summary>
-    /// <param name="magnitude">1 for a good push.</param>
+    /// <param name="magnitude">Up to 1.</param>
     public void RattleDoor(float magnitude)
     {
         if (IsDoorOpen) return;
-        aSource.PlayOneShot(rattleClip, MathF.Min(magnitude, 1));
+        aSource.PlayOneShot(rattleClip, magnitude);
         doorTransform.LocalRotation = Angle.Turn(0, Rattled * magnitude, 0);
         Swing(0, Gentle);
     }

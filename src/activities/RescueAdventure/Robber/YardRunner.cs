@@ -386,15 +386,14 @@ public abstract class YardRunner : Human, IPrisoner
 
     IEnumerator<Wait> RattleNowAndThen()
     {
-        // As long as nobody comes, he pushes harder each time.
-        for (float push = 1; ; push = MathF.Min(push + .25f, 2))
+        while (true)
         {
             Trigger("RattleJailDoor", .3f);
             PlayOnce(Chance.Pick(angryClips));
             foreach (var (after, magnitude) in rattles)
             {
                 yield return Wait.Seconds(after);
-                jail.RattleDoor(push * magnitude);
+                jail.RattleDoor(magnitude);
             }
             yield return Wait.Seconds(Chance.Between(3, 6f));
         }
