@@ -26,19 +26,18 @@ public sealed class RaceTests
     }
 
     [Fact]
-    public void At_green_a_push_sets_the_car_off_and_before_that_it_stays()
+    public void At_green_a_push_makes_the_car_hop_and_a_tap_sets_it_off()
     {
-        Push();
-        Assert.False(Road.IsCarMoving);
-        play.RunUntil(() => !Road.TrafficStop);
-        Push();
+        play.RunUntil(() => !Road.TrafficStop).Run(1);
+        var car = race.car;
+        var lane = car.RoadLane;
+        float ground = car.Transform.LocalPosition.Y;
+        int finger = play.Press(car.Object.Name);
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(200, 90));
+        play.RunUntil(() => car.Transform.LocalPosition.Y > ground + .2f, atMost: 1).Release(finger).Run(1);
+        Assert.Equal((false, lane), (Road.IsCarMoving, car.RoadLane));
+        play.Tap(car.Object.Name);
         Assert.True(Road.IsCarMoving);
-
-        void Push()
-        {
-            int finger = play.Press(race.car.Object.Name);
-            play.Move(finger, Pointers.Fingers[0].Position + new Vector2(0, 90)).Release(finger);
-        }
     }
 
     [Fact]

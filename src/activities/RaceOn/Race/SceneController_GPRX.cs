@@ -277,8 +277,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         if (roadManager.TrafficStop || car.FreezeCarRotation) return;
         if (!roadManager.IsCarMoving)
         {
-            // A push sets it off like a tap.
-            HandleCarTap(touchable);
+            // Only a tap sets it off.
+            car.Hop();
             return;
         }
         if (car.DraggingPlane.PointUnder(finger, Camera.Of(this)) is not { } point) return;
