@@ -64,12 +64,13 @@ public sealed class TreasureTests
     }
 
     [Fact]
-    public void Whoever_has_all_coins_and_does_not_find_the_way_out_is_shown_the_arrows()
+    public void Whoever_rests_and_sees_no_coin_is_shown_the_arrows()
     {
         Dive();
         play.RunUntil(static () => Submarine.Interactable).Run(10);
         Assert.False(play.Find("Right arrow").IsActive);
-        foreach (var coin in Hunt.caveGenerator.Coins.ToList()) Hunt.CollectCoin(coin);
+        // The last one lies far below, in the lowest cave.
+        foreach (var coin in Hunt.caveGenerator.Coins.SkipLast(1).ToList()) Hunt.CollectCoin(coin);
         play.Tap(Screen.Size * new Vector2(.6f, .5f)).Run(5);
         Assert.False(play.Find("Right arrow").IsActive);
         play.Run(6).Tap("Right arrow").Run(3);

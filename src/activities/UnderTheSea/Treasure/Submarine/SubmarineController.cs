@@ -7,7 +7,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 {
     const float propellerSpeedMultiplier = 20, Idling = .05f;
 
-    // Seconds without steering after which a child who has all coins may have lost its way.
+    // Seconds without steering after which a child who sees no coin may have lost its way.
     const float LongRest = 8;
 
     public float acceleration = 10, topSpeed = 5, rotationSmoothTime = .3f, stoppingDistance = 1.3f, pitchMultiplier = 1;
@@ -165,7 +165,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         // Coins lie where the arrows are, and a finger that reaches for one would end the hunt.
         rest = targetPropellerSpeed > Idling ? 0 : rest + Time.Delta;
-        Visit.Of(this).HoldsSwipes = Interactable && (Hunt.CoinCount < SubmarineActivityController.CoinsInAHunt || rest < LongRest);
+        Visit.Of(this).HoldsSwipes = Interactable && (rest < LongRest || SeesCoin());
         pivotTransform.Steer(targetRotation, ref angleVelocity, rotationSmoothTime);
         PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, .1f);
         propellerTransform.Turn(z: -propellerSpeedMultiplier * PropellerSpeed);
@@ -178,6 +178,12 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         CurrentSpeed = MathF.Min(Velocity.Length(), topSpeed);
         if (CurrentSpeed == topSpeed) rgdbody2D.Velocity = Velocity.Unit() * topSpeed;
+    }
+
+    bool SeesCoin()
+    {
+        var child = Camera.Of(this);
+        return Hunt.caveGenerator.Coins.Exists(coin => coin.IsAlive && !coin.IsFound && child.IsInPicture(coin.Transform.Position));
     }
 
     void SetOut(IEnumerator<Wait> steps)
