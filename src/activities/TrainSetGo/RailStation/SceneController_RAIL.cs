@@ -61,11 +61,7 @@ public class SceneController_RAIL : TrainStationController_TSG
     }
 
     /// <summary>The porter asks for the next piece, or to be let throw the one that he has.</summary>
-    public override void HandleTimeOut()
-    {
-        propTower.worker.Greet();
-        if (!propTower.worker.IsHoldingLuggage) propTower.HandleTimeouts();
-    }
+    public override void HandleTimeOut() => propTower.worker.Greet();
 
     /// <summary>To be wired to the tower: all luggage is in the train.</summary>
     public void HandleActivityComplete()

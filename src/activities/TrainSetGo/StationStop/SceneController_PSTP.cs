@@ -15,9 +15,6 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     public Toilet_PSTP toilet = null!;
 
-    /// <summary>Calls for food.</summary>
-    public Transform bell = null!;
-
     public TSG_Tottle Dog = null!;
 
     /// <summary>Where the dog goes.</summary>
@@ -50,13 +47,7 @@ public class SceneController_PSTP : TrainStationController_TSG
         foodCounter.LeaveQueues(tottle);
     }
 
-    /// <summary>The cook waves, half hidden by the bell, and that hops to be rung.</summary>
-    public override void HandleTimeOut()
-    {
-        foodCounter.server.WaveAt(null);
-        bell.Wobble();
-        PlaySound(SFX.rem_mobbi_prompt_01);
-    }
+    public override void HandleTimeOut() => foodCounter.server.WaveAt(null);
 
     public void PlayCashSound() => Sound.PlayAgain(SFX.sfx_cash_register, Transform);
 

@@ -60,7 +60,6 @@ static class StationStopPlace
         var at = new Vector3(-6.7f, 0, .2f);
         var shelf = at + new Vector3(-.3f, StopShapes.Shelf, StopShapes.Deep - .5f);
         var bell = ground.Add(Toy.Bell(), at + new Vector3(-.1f, Top, 0), scale: 1.2f);
-        station.bell = bell.Transform;
         var till = ground.Add(StopShapes.Till, at + new Vector3(-1.5f, Top, .1f), yaw: -10);
         var juicer = ground.Add(Toy.Juice(Palette.Carrot), at + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
         till.Answers("").Touched += station.PlayCashSound;

@@ -274,9 +274,11 @@ public class RailStationTests
         play.Tap("Timetable").Tap("Hay bale");
         Assert.True(Sound.IsPlaying(SFX.tsg_brick_station_tannoy) && Sound.IsPlaying(SFX.tsg_hay_ontap));
         UntilTowerStands();
+        play.Run(3).RunUntil(() => Figure(Porter).CurrentState is WavingState, atMost: 10);
+
         var top = Tower.CurrentProps[^1].Transform;
-        play.Run(3).RunUntil(() => top.LocalPosition.Y > .5f, atMost: 10);
-        play.RunUntil(() => Figure(Porter).CurrentState is WavingState, atMost: 1).Run(1);
+        Tower.HandleTimeouts();
+        play.RunUntil(() => top.LocalPosition.Y > .5f, atMost: 1).Run(1);
         Assert.True(top.LocalPosition.Length() < .01f);
     }
 
