@@ -29,11 +29,10 @@ static class Flights
         return true;
     }
 
-    /// <summary>Asks to be tapped: a small thing among many is seen when it hops. Afterwards it stands as before.</summary>
+    /// <summary>Asks to be tapped. However often that happens, it stands as straight as before.</summary>
     public static void Wobble(this BaseProp prop)
     {
         Glides.Finish(prop);
         prop.Transform.PunchTurn(new(0, 0, 14), 1).Tagged(prop);
-        prop.Transform.Punch(new(0, .4f, 0), 1, vibrato: 6, elasticity: 0).Tagged(prop);
     }
 }
