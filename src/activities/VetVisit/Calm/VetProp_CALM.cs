@@ -16,7 +16,7 @@ abstract class VetProp_CALM : AbstractTappable
 
     public virtual void Wobble()
     {
-        Transform.ShakeTurn(new(12, 0, 12), 1);
+        Transform.ShakeTurn(new(5, 0, 5), 1);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 
