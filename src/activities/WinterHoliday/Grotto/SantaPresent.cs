@@ -112,7 +112,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Over(ref wiggling, .67f, share =>
         {
             float lift = share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1);
-            meshTransform.LocalPosition = meshPlace.Add(y: .35f * lift);
+            meshTransform.LocalPosition = meshPlace.Add(y: .15f * lift);
             meshTransform.LocalRotation = Angle.Turn(0, 0, lift * MathF.Sin(20 * .67f * share) * 15);
         }, () => meshTransform.SetLocal(meshPlace, Quaternion.Identity, meshTransform.LocalScale));
     }
