@@ -270,19 +270,12 @@ public sealed class Penguin : Animal
             yield return Wait.Frame;
         }
         yield return Wait.Seconds(.25f);
-        var top = Transform.Position;
-        for (int roll = 0, last = 0, waits = 0; ; last = roll, waits++)
+        for (int roll = 0, last = 0; ; last = roll)
         {
             while (roll == last) roll = Chance.Between(0, 3);
             animator.SetTrigger($"Excited{roll}");
             Say(squaks);
-            // After ten seconds it hops twice each time, and higher and higher.
-            float high = HopHeight / 2 * Math.Clamp(waits - 4, 0, 2);
-            yield return Over(2, share =>
-            {
-                Transform.Position = top.Add(y: share < .5f ? high * MathF.Abs(Timing.Swing(share, 2)) : 0);
-                SoftlyTurnTo(toChild);
-            });
+            yield return Over(2, _ => SoftlyTurnTo(toChild));
         }
     }
 

@@ -313,9 +313,7 @@ public sealed class Climber : Human
         PlayOnce(sadClip);
         SetTemporaryObjectOfInterest(topPoint.Transform, 2, true);
         yield return Wait.Seconds(2);
-        // A sad face alone is easily missed.
         LookAtChild(2);
-        Trigger("Wave", .2f);
         yield return Wait.Seconds(2);
         if (invitationCount == 1 && !isInAir)
         {
@@ -332,13 +330,11 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> HopImpatiently()
     {
-        // Less could not be told from breathing.
-        const float Height = 1.1f;
         var (run, low) = (climbs.Now, Transform.Position);
+        var high = low with { Y = snapPegsOnStepsTrail[1].Transform.Position.Y - .3f };
         yield return Wait.Seconds(.5f);
-        for (int hops = 0; hops < 3; hops++)
-            yield return Over(.5f, share => Transform.Position = low.Add(y: Height * MathF.Sin(MathF.PI * share)),
-                asLongAs: () => run.IsNewest);
+        yield return Over(.4f, share => Transform.Position = Vector3.Lerp(low, high, share), asLongAs: () => run.IsNewest);
+        yield return Over(.2f, share => Transform.Position = Vector3.Lerp(high, low, share), asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> Celebrate()
