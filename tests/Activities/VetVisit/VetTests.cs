@@ -22,12 +22,15 @@ public sealed class VetTests
     }
 
     [Fact]
-    public void A_treat_that_a_finger_pulls_out_of_the_box_is_given_to_the_pet()
+    public void A_box_of_treats_that_is_pulled_only_answers_and_a_tap_gives_one_to_the_pet()
     {
         var play = Open("Calm");
         var room = SceneController_CALM.Instance;
         play.RunUntil(() => room.PetReady, 20);
-        play.Drag("Treats", play.Find("Treats").Transform.Position.Add(x: 3, y: 2)).RunUntil(() => room.HeartCount == 1, 20);
+        play.Drag("Treats", play.Find("Treats").Transform.Position.Add(x: 3, y: 2)).RunUntil(() => Sound.IsPlaying("sfx_boing_small"), 1);
+        play.Run(1);
+        Assert.True(room.PetReady);
+        play.Tap("Treats").RunUntil(() => room.HeartCount == 1, 20);
     }
 
     [Fact]

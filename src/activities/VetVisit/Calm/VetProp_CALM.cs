@@ -22,15 +22,19 @@ abstract class VetProp_CALM : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (SceneController_CALM.Instance.HandlePropTap(this)) return;
-        // It is not its turn, but no toy is dead.
-        Object.Act("Wobble");
-        PlaySoundOnTransform("sfx_boing_small", Transform);
+        if (!SceneController_CALM.Instance.HandlePropTap(this)) Answer();
     }
 
-    // Children pull a treat out of the box and the shower over the pet: that means the same as a tap.
+    // Only a tap comforts the pet.
     protected override void HandleTouchEnd(PointerEvent finger)
     {
-        if (finger is { IsDragging: true, IsDown: false }) HandleTap();
+        if (finger is { IsDragging: true, IsDown: false }) Answer();
+    }
+
+    // It is not its turn, or it was pulled, but no toy is dead.
+    void Answer()
+    {
+        Object.Act("Wobble");
+        PlaySoundOnTransform("sfx_boing_small", Transform);
     }
 }
