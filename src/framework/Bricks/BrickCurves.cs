@@ -10,7 +10,7 @@ public static class BrickCurves
     public static KeyCurve Grow { get; } = new((0, 0), (.55f, 1.12f), (.8f, .97f), (1, 1));
 
     /// <summary>Twice to and fro, so far and so slowly that a child notices.</summary>
-    public static KeyCurve Wag { get; } = new((0, 0), (.14f, 1.8f), (.38f, -1.7f), (.62f, 1.2f), (.82f, -.6f), (1, 0));
+    public static KeyCurve Wag { get; } = new((0, 0), (.14f, 2.2f), (.38f, -2.1f), (.62f, 1.5f), (.82f, -.7f), (1, 0));
 
     /// <summary>To and fro between 1 and -1, less and less.</summary>
     public static KeyCurve Swing { get; } = Utils.SineCurve(24, 6, 1, decay: true);

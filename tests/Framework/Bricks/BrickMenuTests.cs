@@ -145,13 +145,13 @@ public sealed class BrickMenuTests
             return MathF.Abs(GeometryClasses.SignedAngle(button.Transform.LocalAngles.Z));
         });
         wobble.OnTransitionComplete();
-        Assert.InRange(Swing(), 8, 16);
+        Assert.InRange(Swing(), 8, 18);
         Play.Run(5);
         wobble.WobbleDelay();
         Play.Run(9);
         Assert.Equal(0, Swing());
         Play.Run(.45f);
-        Assert.InRange(Swing(), 8, 16);
+        Assert.InRange(Swing(), 8, 18);
         for (int i = 0; i < 4; i++) yard.Stand($"{i}", i - 1.5f, -2);
         Play.Run(9.4f);
         Assert.Equal(0, Swing());

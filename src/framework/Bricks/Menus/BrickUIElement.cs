@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class BrickUIElement : Component, IPointerDown, IDragsOut
 {
-    const float RegrowDuration = .4f, Swelling = .25f;
+    const float RegrowDuration = .4f;
 
     /// <summary>A sleeping <see cref="KiroBrick"/>, copied for each one that is handed out.</summary>
     public SceneObject brickPrefab = null!;
@@ -67,17 +67,11 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
         return brick;
     }
 
-    /// <summary>It asks to be noticed, unless it has just handed out a brick.</summary>
     public void Wobble()
     {
-        if (scaleAnimInProgress) return;
         Sound.PlayOnce(promptSound);
-        Over(ref wobble, wobbleDuration, share =>
-        {
-            Transform.LocalRotation = Angle.Turn(0, 0, wobbleMagnitude * wobbleCurve.At(share));
-            // The turn alone would hardly be seen.
-            Transform.LocalScale = new(1 + Swelling * BrickCurves.Arch.At(share));
-        }, done: Straighten);
+        Over(ref wobble, wobbleDuration, share => Transform.LocalRotation = Angle.Turn(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
+            done: () => Transform.LocalRotation = Quaternion.Identity);
     }
 
     /// <summary>The brick that comes next.</summary>
@@ -86,7 +80,11 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     protected override void OnStarted() => wobbleController = Scenes.First<WobbleController>();
 
     /// <summary>Switched off on the way, it would never be whole again.</summary>
-    protected override void OnDisabled() => Straighten();
+    protected override void OnDisabled()
+    {
+        Transform.LocalScale = Vector3.One;
+        Transform.LocalRotation = Quaternion.Identity;
+    }
 
     bool scaleAnimInProgress => growth is { IsRunning: true };
 
@@ -112,16 +110,6 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
         return MakeBrick();
     }
 
-    void Regrow()
-    {
-        wobble?.Stop();
-        Straighten();
-        Over(ref growth, RegrowDuration, share => Transform.LocalScale = new(scaleUpCurve.At(share)), done: Straighten);
-    }
-
-    void Straighten()
-    {
-        Transform.LocalScale = Vector3.One;
-        Transform.LocalRotation = Quaternion.Identity;
-    }
+    void Regrow() => Over(ref growth, RegrowDuration, share => Transform.LocalScale = new(scaleUpCurve.At(share)),
+        done: () => Transform.LocalScale = Vector3.One);
 }
