@@ -370,6 +370,22 @@ public sealed class WorldAnimalsTests
         bool HasRoom(Hole hole) => brick.HasRoomAt(beside - (hole.Transform.Position - brick.Transform.Position));
     }
 
+    [Fact]
+    public void The_boys_brick_comes_back_from_beyond_the_edge_though_another_lies_in_its_way()
+    {
+        var play = Open("Sandcastle");
+        var (bucket, brick) = (Scenes.FindAll<BucketBrickSpawner>()[0], Scenes.FindAll<BoysBrick>()[0]);
+        var flag = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[^1]);
+        flag.SetUpRigidbody(isKinematic: false);
+        flag.Transform.Position = new(-5.2f, 0, -1);
+        play.Run(3);
+        brick.Transform.Position = new(-6.4f, 0, -1.5f);
+        brick.The<InvitationPlayBlock>().Appear();
+        brick.OnPointerUp(null);
+
+        play.RunUntil(() => PixelOf(brick.Transform.Position).X > 0, 5);
+    }
+
     [Theory, InlineData(-8), InlineData(8)]
     public void A_toucan_that_is_curious_about_something_beside_the_picture_can_be_driven_off(float x)
     {

@@ -115,7 +115,7 @@ sealed class SandcastleScene : SubScene
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         var shape = BrickShape.Block(1, deep: 1);
-        var brick = Add(new BuildingBrick<KiroBrick>(shape, Palette.Carrot), new(X - Grid.Pitch / 2, Grid.Layer, .6f));
+        var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot), new(X - Grid.Pitch / 2, Grid.Layer, .6f));
         // Farther to the left it would hide the bucket.
         brick.The<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.9f;
 

@@ -1,0 +1,13 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>The boy's brick. Pushed out of the picture by those of the sandcastle, it rolls back in.</summary>
+public sealed class BoysBrick : KiroBrick
+{
+    const float Edge = .5f;
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (rgdbody is { IsFree: true } body) body.RollIn(Edge);
+    }
+}
