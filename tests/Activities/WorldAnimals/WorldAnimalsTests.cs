@@ -292,6 +292,21 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void A_deer_at_the_edge_leaps_inward_also_while_its_place_slides_away()
+    {
+        var play = Open("Woodland");
+        var deer = Scenes.FindAll<Climber>(inactive: true)[0].adultDeer;
+        deer.Transform.Position = deer.Transform.Position with { X = 4.8f };
+        TransitionSystem.Instance!.TransitionRight();
+        play.RunUntil(() => deer.Object.Scene.SlidBy < -.5f, 3);
+
+        deer.FreakOut(deer.Transform);
+        play.Run(1);
+
+        Assert.Equal(3.8f, deer.Transform.Position.X, .01f);
+    }
+
+    [Fact]
     public void Whoever_is_put_down_while_the_camera_is_elsewhere_is_in_the_picture_when_it_is_back()
     {
         var play = Open("Safari");

@@ -83,8 +83,10 @@ public class Giraffe : Animal
         {
             Trigger("Jump", .21f);
             yield return Over(springTime, _ => ResetNeckRotations());
-            float x = Camera.Of(this).ToScreen(Transform.Position).X, room = EdgeRoom * Screen.Height;
-            float side = x < room ? 1 : x > Screen.Width - room ? -1 : Transform.Forward.X >= 0 ? 1 : -1;
+            // Counted in its own picture, which may be sliding over the screen.
+            var eye = Camera.Of(this);
+            float width = eye.Aspect, x = eye.ToViewport(Transform.Position).X * width;
+            float side = x < EdgeRoom ? 1 : x > width - EdgeRoom ? -1 : Transform.Forward.X >= 0 ? 1 : -1;
             Transform.Rotation = Facing(side);
             PlayOnce(jumpAudioClip);
             Vector3 start = Transform.Position, end = start.Add(x: side * distance);
