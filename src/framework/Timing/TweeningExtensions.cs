@@ -19,8 +19,8 @@ public static class TweeningExtensions
         point.ReserveFor(prop);
         prop.Detach();
         var goal = point.Transform.Position;
-        Glides.Row(prop.Transform)
-            .Append(prop.Transform.JumpTo(goal, height, duration))
+        var hop = Glides.Row(prop.Transform);
+        hop.Append(prop.Transform.JumpTo(goal, height, duration))
             .Join(prop.Transform.TurnTo(point.Transform.Rotation, duration))
             .While(() => !prop.IsDragging)
             .WhenDone(() =>
@@ -28,8 +28,16 @@ public static class TweeningExtensions
                 if (point.IsAlive() && Vector3.Distance(point.Transform.Position, goal) < Near) prop.AttachToPoint(point);
                 onComplete?.Invoke();
             })
-            .WhenKilled(() => point.CancelReservationFor(prop));
+            .WhenKilled(() =>
+            {
+                prop.OnDragBegin -= End;
+                point.CancelReservationFor(prop);
+            });
+        // A quick finger takes it and lets go between two moves of the hop.
+        prop.OnDragBegin += End;
         return true;
+
+        void End(ITouchable taken, PointerEvent finger) => hop.Kill();
     }
 
     /// <summary>Hops on the spot and sways, for the eye alone: a finger may take it away meanwhile.</summary>

@@ -61,6 +61,22 @@ public sealed class TweeningTests
     }
 
     [Fact]
+    public void A_finger_that_takes_a_prop_out_of_its_hop_and_lets_go_at_once_ends_the_hop()
+    {
+        var play = Play.Open<Board>();
+        var teacup = Board.Box("Teacup").With<BaseProp>(prop => prop.returnToOrigin = false);
+        var shelf = Board.Box("Shelf", x: 4).With<AttachPoint>();
+        teacup.TryHopToAttachPoint(shelf, 2, 1, () => told.Add("never"));
+        int finger = play.Run(.4f).Press("Teacup");
+        Pointers.Move(finger, Board.Pixel(-3, 1));
+        play.Release(finger);
+        Assert.True(shelf.IsAvailable);
+        play.Run(1);
+        Assert.False(teacup.IsAttached);
+        Assert.Empty(told);
+    }
+
+    [Fact]
     public void A_wobble_leaves_a_thing_as_it_is_and_where_it_has_been_carried_meanwhile()
     {
         var image = new SceneObject("Image").With<UiImage>();

@@ -149,15 +149,15 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             prop.Drop();
             yield break;
         }
-        bool isOver = false;
         prop.Detach();
         prop.PickUp();
-        if (!prop.TryHopToAttachPoint(point, HopHigh, HopTime, () =>
+        // The place is kept for as long as it hops.
+        if (prop.TryHopToAttachPoint(point, HopHigh, HopTime, Settle)) yield return Wait.Until(() => !point.IsReservedFor(prop));
+
+        void Settle()
         {
             if (point is BuildAttachPoint || !prop.IsAttached) prop.Drop();
-            isOver = true;
-        })) yield break;
-        yield return Wait.Until(() => isOver || !prop.IsAlive() || prop.IsDragging);
+        }
     }
 
     void TottlesCelebrate()
