@@ -37,8 +37,9 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
 
     void React(MobbiTottle other)
     {
-        if (!crowdingTottle.IsAlive() || !ShouldFleeOnCollision(other)) return;
-        thisTottle.Flee(crowdingTottle.Transform, fleeDistance, doRun: true, () => thisTottle.WhenIdle(TurnBack));
+        // By the time it is idle, somebody else may crowd it whom it does not flee from, such as one in its own arms.
+        if (crowdingTottle.OrNone()?.Get<MobbiTottle>() != other || !ShouldFleeOnCollision(other)) return;
+        thisTottle.Flee(other.Transform, fleeDistance, doRun: true, () => thisTottle.WhenIdle(TurnBack));
         OnTottleCollision?.Invoke(other);
     }
 

@@ -346,4 +346,29 @@ public sealed class WalkingFigureTests
         play.Run(1);
         Assert.Equal("", Told);
     }
+
+    [Fact]
+    public void Who_is_crowded_by_a_stranger_and_then_by_a_friend_does_not_flee_from_the_friend()
+    {
+        var leo = Figure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
+        leo.Object.With<BoxCollider>(room => (room.IsTrigger, room.Size) = (true, new(1.5f)));
+        leo.Object.With<Body>(body => body.IsFree = false);
+        leo.Object.With<FriendOfTom>();
+        var (mia, tom) = (Figure<MobbiTottle>("Mia", null, 3), Figure<MobbiTottle>("Tom", null, -3));
+        var place = leo.Transform.Position;
+
+        leo.Celebrate();
+        mia.Transform.Position = new(.6f, 0, 0);
+        play.Run(.1f);
+        mia.Transform.Position = new(3, 0, 0);
+        tom.Transform.Position = new(-.6f, 0, 0);
+        play.Run(3);
+
+        Assert.Equal(place, leo.Transform.Position);
+    }
+
+    sealed class FriendOfTom : TottleCollisionHandler
+    {
+        protected override bool ShouldFleeOnCollision(MobbiTottle other) => other.Name != "Tom";
+    }
 }
