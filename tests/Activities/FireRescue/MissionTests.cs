@@ -22,6 +22,23 @@ public sealed class MissionTests
         if (!isFull) Assert.Equal(start.X, guest.Transform.Position.X, .1f);
     }
 
+    [Fact]
+    public void A_guest_who_jumps_out_of_the_pool_while_the_land_goes_by_comes_down_at_his_place()
+    {
+        var (play, site) = Visit("Pool party");
+        var guest = site.GetBelow<PoolPartyTottle>()!;
+        var place = guest.Transform.LocalPosition;
+        play.Drag(guest.Name, guest.Transform.Position with { X = -2.5f }).RunUntil(() => guest.CurrentState is JumpingState);
+
+        for (int frame = 0; frame < 90; frame++)
+        {
+            Game.centerParallaxingElement.Position += new Vector3(-.1f, 0, 0);
+            play.Run(Time.Step);
+        }
+
+        Assert.Equal(place.X, guest.Transform.LocalPosition.X, .1f);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -39,6 +39,10 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         bool Go() => base.Wander(duration, doRun, doOnComplete, doAlways);
     }
 
+    public override bool JumpTo(Transform target, float duration, KeyCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
+        Action? doAlways = null) =>
+        TrySetState(new SiteJumpingState(localMission, target, duration, curve, curveMultiplier, doOnComplete, doAlways));
+
     public virtual void HandleHitByWater()
     {
         switch (hitCounter)
