@@ -69,6 +69,21 @@ public sealed class MissionTests
         Assert.True(carrot.IsCarrot);
     }
 
+    [Fact]
+    public void Whoever_is_put_behind_the_flowers_does_not_keep_the_water_from_them_with_the_can_in_his_hand()
+    {
+        var (play, site) = Visit("Farm", inFlight: true);
+        site.missionTargets[0].IsProgressComplete = true;
+        var helper = site.GetBelow<HelicopterArmUpTottle>()!;
+        var flowers = site.GetBelow<HelicopterFlowerPatch>()!;
+        play.Drag(helper.Name, helper.Transform.Position with { X = flowers.Transform.Position.X + .3f }).Run(2);
+        Assert.Equal(flowers.Transform.Position.X, helper.Transform.Position.X, .5f);
+
+        play.Press(Camera.Of(flowers).ToScreen(flowers.Transform.Position).AsVector2());
+
+        play.RunUntil(() => flowers.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f), 20);
+    }
+
     [Theory]
     [InlineData(false, "Laughing Freaking Laughing Freaking")]
     [InlineData(true, "Laughing Freaking Wander Laughing")]

@@ -42,7 +42,7 @@ sealed class FarmSite : Site
         patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, farmerAt, 210, Floor(farmerAt, 1.6f, 1.6f), FeelingClips.Sad, Face.Sad);
         var helper = Person<HelicopterArmUpTottle>(Folk.Ravi, helperAt, 145, Floor(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging,
             Face.Thoughtful);
-        Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.The(Hold.RightHand).Transform);
+        Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.The(Hold.RightHand).Transform).Layer = DryLayer;
         target.tottles = [patch.farmer, helper];
         patch.confetti = Mark("Fireworks", new(0, 1, -1)).With<FarmConfetti>();
         patch.confetti.confettiParticles = [.. ((float[])[-2.8f, .2f]).Select(x => Spraying(Spray.Stars, new(x, 1, -1.6f), scale: 1.8f))];
