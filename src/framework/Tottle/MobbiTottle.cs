@@ -18,8 +18,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>How long a jump takes, unless somebody says otherwise.</summary>
     public const float JumpSeconds = .5f;
 
-    // How high above the ground it may stand without being in the air.
-    const float Lifted = .01f;
+    /// <summary>How high above the ground it may stand without being in the air.</summary>
+    internal const float Lifted = .01f;
 
     // From nearer than this, its place in a queue is not worth another step.
     const float QueueStep = .6f;

@@ -188,12 +188,15 @@ public sealed class DraggedFigureTests
         leo.TrySetState(new DraggingState());
         Assert.Equal("Dragging, TurnToObject, Idle", play.DoesUntilIdle(leo));
 
-        // Caught in a jump, it comes down where it would have been carried.
+        // Caught in a jump, also just before it lands, it comes down where it would have been carried.
         leo.DraggingPlane = DragPlane.Through(new(0, 0, -1));
-        leo.Transform.Position = new(0, 2, 3);
-        leo.TrySetState(new DraggingState());
-        play.DoesUntilIdle(leo);
-        Assert.Equal((0, -1), (leo.Transform.Position.Y, leo.Transform.Position.Z));
+        foreach (float height in (ReadOnlySpan<float>)[2, .2f])
+        {
+            leo.Transform.Position = new(0, height, 3);
+            leo.TrySetState(new DraggingState());
+            play.DoesUntilIdle(leo);
+            Assert.Equal((0, -1), (leo.Transform.Position.Y, leo.Transform.Position.Z));
+        }
 
         // Untouchable all of a sudden: its drag ends then.
         int finger = play.Press("Toddler");

@@ -200,8 +200,9 @@ public class DraggingState : AbstractTottleState
     protected void Lower(PointerEvent? finger)
     {
         if (finger is not null) dragPosition = PlaceUnder(finger);
-        // One that was caught in a jump comes down where fingers carry it, and not in the middle of whatever it was jumping into.
-        else if (!IsLow && mainCam.IsAlive() && mainCam.ToScreen(dragPosition) is var seen)
+        // One that was caught in a jump, however low, comes down where fingers carry it, and not in whatever it was jumping into.
+        else if (dragPosition.Y > tottle.groundLevel + MobbiTottle.Lifted && mainCam.IsAlive()
+            && mainCam.ToScreen(dragPosition) is var seen)
             dragPosition = GeometryClasses.FindPlaneAndRayIntersectionPoint(tottle.DraggingPlane, mainCam.RayThrough(new(seen.X, seen.Y)))
                 ?? dragPosition;
         if (IsLow) dragPosition.Y = tottle.groundLevel;
