@@ -208,6 +208,21 @@ public sealed class BookTests
     }
 
     [Fact]
+    public void Who_is_on_a_page_that_folds_before_it_has_risen_is_as_large_as_before()
+    {
+        OpenModel("Puzzle_Animals", 1);
+        while (!Model.IsBuildComplete) TapNext();
+        var farmer = play.Run(5).Find("Farmer").Transform;
+        float size = farmer.Scale.X;
+        int finger = play.Press("Farmer");
+        play.Move(finger, Screen.Size / 2).Tap("Previous arrow").Run(3);
+
+        play.Tap("Next arrow").Run(.2f).Release(finger).Run(.1f).Tap("Previous arrow").Run(3).Tap("Next arrow").Run(4);
+
+        Assert.Equal(size, farmer.Scale.X, 1e-2f);
+    }
+
+    [Fact]
     public void Who_sits_on_a_model_gets_off_when_the_next_one_begins()
     {
         TakeApart();

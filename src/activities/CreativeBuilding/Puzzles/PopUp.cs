@@ -37,7 +37,12 @@ public sealed class PopUp : Component
         isOpen = opens;
         things ??= furnish!();
         if (opens) Sound.Play("book_page_turn", Transform);
-        else Closing?.Invoke();
+        else
+        {
+            // Whoever goes along with something that has only begun to rise would be a giant when it does.
+            foreach (var thing in things) Lift(thing, 1);
+            Closing?.Invoke();
+        }
         for (int i = 0; i < things.Count; i++)
             Run(Turn(things[i], opens, atOnce ? 0 : opens ? Rising : Folding, atOnce || !opens ? 0 : Spread * i / things.Count));
     }
