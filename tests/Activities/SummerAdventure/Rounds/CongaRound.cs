@@ -15,10 +15,11 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         Wait(4);
         Show("A line of dancers");
         WaitUntil("the vine is open", () => !game.IsCelebrating);
+        // Once somebody wrong jumps off by himself, those who stay may be right, and are cheered at once.
+        var cheers = ListenFor("fireworks");
         // After a celebration the next pattern comes a moment later.
         Wait(.5f);
         var pattern = Pattern;
-        var cheers = ListenFor("fireworks");
         Until("all hang as on the panel", () => game.IsCelebrating || Pattern != pattern, Next);
         Wait(1);
         Show("Just like the picture!");
