@@ -32,7 +32,8 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
             if (Spare is { } present && line.First is { IsReadyForPresent: true } next) Drag(present, onto: next);
         }, atMost: 40);
         var reindeer = grotto.reindeer;
-        if (AnyOf(false, true) && CanTouch(reindeer)) Drag(reindeer, onto: Target.Beside(reindeer, 0, 2.5f));
+        // A spot clear of the arrow. One above the reindeer itself would move on with it as it is carried.
+        if (AnyOf(false, true) && CanTouch(reindeer)) Drag(reindeer, onto: Target.InPicture(.85f, .8f));
         Until("the reindeer floats", () => reindeer.Transform.Position.Y > .5f, () =>
         {
             Tap(reindeer);
