@@ -63,6 +63,22 @@ public sealed class RocketTests
         float Across() => Camera.Main!.ToViewport(play.Find("Ball").Transform.Position).X;
     }
 
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.95f)]
+    public void The_ball_that_is_thrown_as_the_rocket_starts_stays_on_the_planet(float height)
+    {
+        int finger = play.Press("Ball");
+        Seat();
+        play.RunUntil(static () => Game.panel.IsReady);
+        Rocket.LaunchRocket();
+        play.Move(finger, Screen.Size * new Vector2(.9f, height), .12f).Release(finger)
+            .RunUntil(static () => Rocket.planetTransitionController.IsInHyperSpace);
+        var place = play.Find("Ball").Transform.Position;
+        Assert.InRange(place.X, -10, 10);
+        Assert.InRange(place.Y, 0, 1);
+    }
+
     [Fact]
     public void Loose_bricks_float_each_in_its_own_place_and_lean_on_no_other()
     {

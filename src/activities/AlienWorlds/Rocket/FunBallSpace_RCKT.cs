@@ -42,9 +42,8 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        // The view may have left without it.
-        wrap.IsWorldWrapping = touchInput.TouchData is null && !IsAttached
-            && SceneController_RCKT.Instance.launcher.rocketState != RocketState.Launched;
+        wrap.IsWorldWrapping = touchInput.TouchData is null && !IsAttached;
+        wrap.staysBelow = SceneController_RCKT.Instance.launcher.rocketState == RocketState.Launched;
         if (IsDragging) hand.Follow(Transform.Position);
     }
 

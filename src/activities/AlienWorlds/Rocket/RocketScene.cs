@@ -169,7 +169,12 @@ sealed class RocketScene : SubScene
         Add("Floor", new(0, -.5f, BallDeep)).Boxed(new(60, 1, 1));
         ball.With<FunBallSpace_RCKT>(it =>
         {
-            it.physBody = ball.With<Body>(static body => body.Frozen = Axes.Depth);
+            it.physBody = ball.With<Body>(static body =>
+            {
+                body.Frozen = Axes.Depth;
+                // Thrown high above the picture, it would fall through the ground.
+                body.IsFast = true;
+            });
             it.wrap = ball.With<SinkingWrap>();
             it.returnToOrigin = false;
             it.holdPosition = HoldPosition.BothHands;
