@@ -95,6 +95,18 @@ public sealed class TowerTests
     }
 
     [Fact]
+    public void A_volunteer_whom_a_finger_takes_along_as_a_pizza_flies_to_it_eats_that_afterwards()
+    {
+        var head = PixelOf(training.Volunteer.HeadTransform);
+        training.Level.pizzaPoints[0].SpawnPizza();
+
+        int finger = play.Tap("Pizza").Press(head);
+        play.Move(finger, head + new Vector2(30, 0), .1f).RunUntil(() => training.Volunteer.IsHoldingProp, 1).Release(finger);
+
+        play.RunUntil(() => !training.Volunteer.IsHoldingProp, 5);
+    }
+
+    [Fact]
     public void On_the_next_visit_only_the_new_volunteer_is_there_and_the_pizzas_are_for_nobody_else()
     {
         for (int visit = 0; visit < 4; visit++)

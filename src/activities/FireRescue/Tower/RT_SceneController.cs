@@ -401,11 +401,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         // Somebody very quick may be here before the volunteer has got up, or a pizza on its way to it.
         while (volunteer.IsAttached || !volunteer.PizzaPoint!.IsAvailable || !volunteer.TrySetState(new IdleState()))
-        {
-            // No tap reaches the volunteer any more.
-            volunteer.EatOn();
             yield return Wait.Frame;
-        }
         volunteer.GoDownSlide(slide, WalkOff);
         yield return Wait.Seconds(FollowAfter);
         rescuer.TrySetState(new IdleState());

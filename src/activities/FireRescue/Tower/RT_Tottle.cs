@@ -50,12 +50,6 @@ class RT_Tottle : MobbiTottle
         this.Get<AiAgent>() is not null && GoOnto(point, doOnComplete, doAlways,
             (arrive, end) => TrySetState(new FireRescueClimbingState(point.Transform, ClimbSeconds, arrive, end)));
 
-    /// <summary>Takes the next bite of what is in its hands, without a tap.</summary>
-    public void EatOn()
-    {
-        if (IsIdle && IsHoldingProp) propHolders.DidPerformTapReaction();
-    }
-
     /// <summary>Jumps onto the slide, rides it, and bumps along on its bottom at the end.</summary>
     /// <param name="then">What it does when it is down.</param>
     public Errand GoDownSlide(FireRescueSlide slide, Func<Errand, IEnumerator<Wait>> then)
@@ -76,6 +70,13 @@ class RT_Tottle : MobbiTottle
         base.OnCreated();
         // From whatever height it is dropped, it is put down.
         dragHengHeight = 100;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        // The pizza may have come while a finger led it along.
+        if (IsIdle && IsHoldingProp) propHolders.DidPerformTapReaction();
     }
 
     protected override Plane CreateDraggingPlane()
