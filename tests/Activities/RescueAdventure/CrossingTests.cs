@@ -40,6 +40,18 @@ public sealed class CrossingTests
     }
 
     [Fact]
+    public void Whoever_takes_his_last_step_as_the_road_is_cleared_for_a_new_visit_does_not_block_it()
+    {
+        var last = Scenes.First<PathFollowingPedestrian>()!;
+        Game!.HandleTransitionIn();
+
+        last.pedestrianPath.AddPedestrianToTraffic(last);
+
+        Assert.True(Game.ArePedestriansClear);
+        Assert.Equal(0, last.pedestrianPath.PedestriansInTrafficCount);
+    }
+
+    [Fact]
     public void The_gull_flies_through_the_picture_and_squawks_at_every_touch()
     {
         var gull = Scenes.First<Seagull>(inactive: true)!;

@@ -58,9 +58,10 @@ public sealed class PedestrianPath : Component
         while (pedestrians.Count > 0) RemovePedestrian(pedestrians[0]);
     }
 
+    /// <summary>Whoever has been removed may take one last step, and would stay on the road for good.</summary>
     public void AddPedestrianToTraffic(PathFollowingPedestrian pedestrian)
     {
-        if (pedestriansInTraffic.Contains(pedestrian)) return;
+        if (!pedestrians.Contains(pedestrian) || pedestriansInTraffic.Contains(pedestrian)) return;
         if (pedestriansInTraffic.Count == 0) PedestriansEnteredTraffic?.Invoke();
         pedestriansInTraffic.Add(pedestrian);
     }
