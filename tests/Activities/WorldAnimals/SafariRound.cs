@@ -50,7 +50,13 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         WaitUntil("the crocodile looks out", () => croc.peekValue > .8f);
         Show("Who looks out of the water?");
         var bird = The<YellowBird>();
-        Until("the bird flies up", () => bird.State != YellowBird.BirdState.Perched, () => Reach(bird));
+        Until("the bird flies up", () => bird.State == YellowBird.BirdState.FlyingToTarget, () =>
+        {
+            // It stays away for as long as somebody sits on its perch.
+            var sitter = bird.activePeg?.AttachedItemAsAnimal;
+            if (sitter is not null && CanTouch(sitter)) Drag(sitter, onto: Target.InPicture(.5f, .15f));
+            else Reach(sitter ?? bird);
+        });
     }
 
     void Bring(GiraffeCalf calf, GiraffeAdult mother)
