@@ -45,6 +45,21 @@ public sealed class RobberTests
     }
 
     [Fact]
+    public void An_officer_who_was_carried_out_of_the_cell_is_free_once_the_robber_has_it()
+    {
+        play.Tap("Door").RunUntil(() => officer.IsInChase && !jail.IsDoorOpen);
+        officer.SitOn(jail.jailPeg);
+        officer.Jailed();
+        officer.LeaveSeat();
+        officer.Transform.Position = officer.midPoint.Position.Add(x: 1.5f);
+        robber.SitOn(jail.jailPeg);
+        robber.Jailed();
+        play.RunUntil(() => officer.donut.IsThere, 15);
+
+        play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase, 5);
+    }
+
+    [Fact]
     public void The_dog_comes_all_the_way_in_although_a_finger_meets_its_nose()
     {
         var dog = Scenes.First<PoliceDog>()!;

@@ -64,6 +64,9 @@ public sealed class ChasingOfficer : YardRunner
         robber.Tease();
     }
 
+    /// <summary>The robber has the cell now. If she was carried out of it, she need not go back.</summary>
+    public void LetOff() => IsInJail = false;
+
     protected override void OnStarted()
     {
         base.OnStarted();

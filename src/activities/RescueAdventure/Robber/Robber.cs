@@ -53,6 +53,7 @@ public sealed class Robber : YardRunner
     public override void Jailed()
     {
         base.Jailed();
+        chasingOfficer.LetOff();
         if (!chasingOfficer.IsHeld() && !chasingOfficer.IsOnPeg())
         {
             chasingOfficer.Tease();

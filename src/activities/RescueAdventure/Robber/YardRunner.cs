@@ -52,7 +52,7 @@ public abstract class YardRunner : Human, IPrisoner
     float turnSpeed;
     bool isBreakingFree;
 
-    public bool IsInJail { get; private set; }
+    public bool IsInJail { get; protected set; }
 
     /// <summary>The car has hit him, and he has not got over it yet.</summary>
     public bool IsBumped { get; private set; }
