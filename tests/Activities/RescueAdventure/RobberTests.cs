@@ -60,6 +60,18 @@ public sealed class RobberTests
     }
 
     [Fact]
+    public void A_doughnut_on_its_way_up_gets_there_although_its_owner_has_more_to_do()
+    {
+        play.RunUntil(() => officer.donut.IsThere, 15).Run(1);
+        officer.donut.ThrowAway();
+        play.Run(.2f);
+        officer.donut.ThrowAway();
+
+        play.Run(1);
+        Assert.False(officer.donut.donutGO.IsActive);
+    }
+
+    [Fact]
     public void The_dog_comes_all_the_way_in_although_a_finger_meets_its_nose()
     {
         var dog = Scenes.First<PoliceDog>()!;

@@ -40,7 +40,8 @@ public sealed class Donut : Component
     public void ThrowAway()
     {
         routine?.Stop();
-        if (IsThere) Restart(ref routine, FlyUp());
+        // Nothing stops it on its way up: it would stay in the hand for good.
+        if (IsThere) Run(FlyUp());
     }
 
     public void Eat() => Run(Meal());
