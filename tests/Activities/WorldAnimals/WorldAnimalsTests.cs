@@ -380,9 +380,12 @@ public sealed class WorldAnimalsTests
         var (bucket, castle) = (Scenes.FindAll<BucketBrickSpawner>()[0], Scenes.FindAll<ImmovableBrick>()[0]);
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[0]);
         var beside = castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
-        Assert.Equal((true, false), (HasRoom(brick.holes[0]), HasRoom(brick.holes[1])));
+        var places = Array.ConvertAll(brick.holes, hole => beside - (hole.Transform.Position - brick.Transform.Position));
+        Assert.Equal([true, false], places.Select(brick.HasRoomAt));
 
-        bool HasRoom(Hole hole) => brick.HasRoomAt(beside - (hole.Transform.Position - brick.Transform.Position));
+        // One that has fallen over is set upright as soon as it is taken.
+        brick.Transform.Angles = new(0, 0, 180);
+        Assert.Equal([true, false], places.Select(brick.HasRoomAt));
     }
 
     [Fact]
@@ -467,6 +470,26 @@ public sealed class WorldAnimalsTests
 
         finger = play.Press(PixelOf(brick.The<ModelRenderer>().Bounds.Centre));
         play.Move(finger, Screen.Size / 2).RunUntil(() => toucan.State == CameoBird.BirdState.Perched, 15);
+    }
+
+    [Fact]
+    public void A_brick_that_another_finger_takes_as_it_is_let_go_is_not_built_in()
+    {
+        var play = Open("Sandcastle");
+        static Brick? Loose() => Scenes.FindAll<Brick>().Find(static brick => !brick.IsAttached);
+        play.RunUntil(static () => Loose() is not null).Run(2);
+        var brick = Loose()!;
+        var peg = Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!;
+        brick.Transform.Position = peg.Transform.Position - (brick.holes[^1].Transform.Position - brick.Transform.Position);
+        var spot = PixelOf(brick.Transform.Position.Add(y: .5f));
+        int finger = play.Press(spot);
+        play.Run(.1f);
+
+        Pointers.Release(finger);
+        play.Press(spot);
+
+        play.Run(.1f);
+        Assert.False(brick.IsAttached);
     }
 
     [Fact]

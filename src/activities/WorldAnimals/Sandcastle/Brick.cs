@@ -17,6 +17,9 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     static readonly List<Collider> overlapResults = Scratch.List<Collider>();
 
+    /// <summary>Only one at a time: a finger that has just let go would still build in what the next one has already taken.</summary>
+    Routine? following;
+
     public Peg[] pegs = [];
     public Hole[] holes = [];
 
@@ -119,12 +122,12 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         return closest;
     }
 
-    /// <summary>Whether no other brick and nobody is where it would be.</summary>
+    /// <summary>Whether no other brick and nobody is where it would stand, upright even if it lies in the sand now.</summary>
     public bool HasRoomAt(Vector3 place)
     {
-        var middle = place + Vector3.Transform(overlapTestBox.Centre, Transform.Rotation);
+        var middle = place + overlapTestBox.Centre;
         overlapResults.Clear();
-        Physics.Overlaps(middle with { Z = InteractionPlaneZ }, 2 * overlapTestBox.Size, Transform.Rotation, overlapResults,
+        Physics.Overlaps(middle with { Z = InteractionPlaneZ }, 2 * overlapTestBox.Size, Quaternion.Identity, overlapResults,
             Manager.bricksOverlapTestLayerMask);
         return overlapResults.TrueForAll(other => other.GetAbove<Brick>() == this);
     }
@@ -135,7 +138,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         Touched?.Invoke(this);
         Disconnect();
         TouchEventData = finger;
-        Run(FollowFinger(finger));
+        Restart(ref following, FollowFinger(finger));
     }
 
     void IPointerUp.OnPointerUp(PointerEvent finger)
