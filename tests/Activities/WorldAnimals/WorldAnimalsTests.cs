@@ -493,6 +493,24 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void A_toucan_that_finds_its_perch_taken_does_not_hide_whoever_sits_there()
+    {
+        var play = Open("Sandcastle");
+        var (toucan, kid) = (Scenes.FindAll<CameoBird>()[0], Scenes.FindAll<SandcastleKid>().Find(static kid => kid.Seat is null)!);
+        var lure = toucan.Object.Scene.Add("Brick in the air", new Vector3(6, 1.8f, -1));
+        toucan.ObjectOfInterest = lure.Transform;
+        play.RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120);
+        kid.Transform.Position = toucan.treePegScriptRef.Transform.Position;
+        toucan.treePegScriptRef.Attach(kid);
+        play.Run(3);
+        lure.Destroy();
+
+        play.Run(3).Tap(PixelOf(kid.Transform.Position.Add(y: .7f))).Run(.5f);
+
+        Assert.True(kid.IsWaving() || kid.IsHappy);
+    }
+
+    [Fact]
     public void A_brick_that_sinks_away_cannot_be_taken()
     {
         var play = Open("Sandcastle");

@@ -11,6 +11,9 @@ public sealed class CameoBird : Bird
     // So far inside the picture it stays, clear of the buttons, or nobody could swat it.
     const float Edge = 1.7f;
 
+    // So far from the middle of a head it does not hide whoever it belongs to.
+    const float Aside = 1.5f;
+
     readonly List<Transform> bricksOfInterest = [];
     Routine? flying, following;
     Vector3 perch, flyTarget;
@@ -142,15 +145,7 @@ public sealed class CameoBird : Bird
     void GoHome()
     {
         following?.Stop();
-        if (treePegScriptRef.IsAvailableAndUnoccupied) Restart(ref flying, ReturnToPerch());
-        else
-        {
-            State = BirdState.Limbo;
-            After(3.5f, () =>
-            {
-                if (State == BirdState.Limbo) GoHome();
-            });
-        }
+        Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
     }
 
     bool FlyToward(Vector3 goal)
@@ -167,7 +162,7 @@ public sealed class CameoBird : Bird
 
     Vector3 BesideHeads(Vector3 place)
     {
-        const float Aside = 1.5f, Below = -.9f, Above = 1.5f;
+        const float Below = -.9f, Above = 1.5f;
         foreach (var kid in kids)
         {
             var from = place - kid.Transform.Position;
@@ -207,6 +202,18 @@ public sealed class CameoBird : Bird
             FlyToward(Camera.Of(this).Inside(BesideHeads(ObjectOfInterest.Position + annoyanceOffset), Edge));
             yield return Wait.Frame;
         }
+        GoHome();
+    }
+
+    // Wherever else it stopped, it might hide whoever sits there, and they could not be taken down.
+    IEnumerator<Wait> WaitBesidePerch()
+    {
+        State = BirdState.Limbo;
+        yield return Over(3.5f, _ =>
+        {
+            TurnToward(perch, flightSpeed);
+            FlyToward(perch.Add(x: -Aside));
+        });
         GoHome();
     }
 
