@@ -511,6 +511,34 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void A_van_that_is_thrown_out_of_the_picture_is_gone_and_may_come_again()
+    {
+        var play = Open("Sandcastle");
+        var van = play.Find<SurferVan>("Surfer van");
+        van.DoVanLoop();
+        play.Run(5);
+        int finger = play.Press(PixelOf(van.Transform.Position.Add(y: 1.7f)));
+
+        play.Move(finger, PixelOf(new(4, 1.7f, 3.2f))).Run(.1f).Move(finger, PixelOf(new(-1, 1.7f, 3.2f)), .25f).Release(finger);
+
+        play.RunUntil(() => !van.Object.IsActive);
+    }
+
+    [Fact]
+    public void A_van_that_comes_within_a_hair_of_its_goal_has_arrived()
+    {
+        var play = Open("Sandcastle");
+        var van = play.Find<SurferVan>("Surfer van");
+        van.Object.IsActive = true;
+        // From there its last frame but one ends half a millimetre before the goal.
+        van.Transform.Position = van.Transform.Position with { X = -7.8300633f };
+
+        van.Depart();
+
+        play.RunUntil(() => !van.Object.IsActive);
+    }
+
+    [Fact]
     public void A_brick_that_sinks_away_cannot_be_taken()
     {
         var play = Open("Sandcastle");

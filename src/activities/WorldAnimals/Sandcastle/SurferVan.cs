@@ -12,6 +12,9 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Units beyond its place from which it comes back, unless it is flung as fast as this.</summary>
     const float ComesBackFrom = 1, Flung = 50;
 
+    /// <summary>So near it is there. On a shorter way than a frame takes it, it might speed up and brake in turn for ever.</summary>
+    const float Arrived = .01f;
+
     Routine? driving, metering;
     PointerEvent? touchEventData;
     float currentSpeed, originalChanceToAppear, grip, gripped;
@@ -57,6 +60,12 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     public void ParkedOnBeach()
     {
+        // Thrown, it may have rolled past its place and out of the picture, where nobody could take it again.
+        if (Vector3.Distance(Transform.Position, vanDepartPoint.Position) < Vector3.Distance(Transform.Position, vanArrivePoint.Position))
+        {
+            Depart();
+            return;
+        }
         aSourceLoop.Clip = arrivedClip;
         aSourceLoop.Play();
     }
@@ -136,7 +145,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         var ahead = ((target - Transform.Position) with { Y = 0 }).Unit();
         Transform.Rotation = Angle.LookAlong(ahead);
         StartEngine();
-        while (Vector3.Dot(ahead, target - Transform.Position) > 0)
+        while (Vector3.Dot(ahead, target - Transform.Position) > Arrived)
         {
             float tooFast = MathF.Max(0, MathF.Abs(currentSpeed) - topSpeed);
             currentSpeed -= excessiveSpeedDamp * Time.Delta * MathF.Sign(currentSpeed) * tooFast;
