@@ -31,6 +31,26 @@ public sealed class WorldTripTests
     }
 
     [Fact]
+    public void The_plane_waits_for_a_traveller_whom_a_finger_still_holds_over_his_seat()
+    {
+        game.airplane.Open();
+        play.Run(2);
+        foreach (var peg in game.airplane.seatPegs[1..]) ((WW_Character)peg.AttachedItem!).LeaveSeat();
+        var pilot = (WW_Character)game.airplane.seatPegs[0].AttachedItem!;
+        var head = Camera.Main!.ToScreen(pilot.HeadTransform.Position).AsVector2();
+        int finger = play.Press(head);
+        play.Move(finger, head + new Vector2(20, 0)).Run(.5f);
+        Assert.Equal((true, game.airplane.seatPegs[0]), (pilot.IsDragged, pilot.Seat));
+
+        game.airplane.LidTapped();
+        Assert.Equal(WW_Airplane.STATE.landed, game.airplane.State);
+
+        play.Release(finger).Run(1);
+        game.airplane.LidTapped();
+        Assert.Equal(WW_Airplane.STATE.takingOff, game.airplane.State);
+    }
+
+    [Fact]
     public void The_toucan_comes_back_to_its_branch_after_a_single_tap()
     {
         LandOnTheIsland();

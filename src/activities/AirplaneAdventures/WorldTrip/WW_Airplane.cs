@@ -134,7 +134,8 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public bool IsThereRoomToEat(WW_Character character) => Array.IndexOf(seatPegs, character.Seat) is >= 0 and var seat
         ? (seat == 0 ? luggagePegs[0] : seatPegs[seat - 1]).AttachedItem is null : IsExteriorPassengerPeg(character.Seat);
 
-    public bool AnySeatsAssigned() => Array.Exists(seatPegs, static peg => peg.AttachedItem is not null);
+    /// <summary>Whom a finger still holds may be gone before the plane is, and where it lands perhaps nobody could board.</summary>
+    public bool AnySeatsAssigned() => Array.Exists(seatPegs, static peg => peg.AttachedItemAsAnimal is { IsDragged: false });
 
     /// <summary>Also those who ride on somebody who sits outside.</summary>
     public List<WW_Character> GetPassengers() => this.GetAllBelow<WW_Character>();
