@@ -26,6 +26,18 @@ public sealed class RaceTests
     }
 
     [Fact]
+    public void A_passing_car_stays_in_the_picture_as_long_as_the_child_sees_it_leave()
+    {
+        Start();
+        Road.TrySpawnPassingCar(race.roadsLanes[0], 0);
+        play.Run(1).Tap("Right arrow").Run(.3f);
+        Assert.True(Road.passingCar.Object.IsActive);
+
+        play.Run(4).Tap("Left arrow").Run(4);
+        Assert.False(Road.passingCar.Object.IsActive);
+    }
+
+    [Fact]
     public void At_green_a_push_makes_the_car_hop_and_a_tap_sets_it_off()
     {
         play.RunUntil(() => !Road.TrafficStop).Run(1);

@@ -121,6 +121,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.IsTouchable = false;
         PlaySound(SFX.rcrs_ambience_grandprix_loop);
         resetGrace?.Stop();
+        roadManager.HandleTransitionIn();
         if (shouldResetScene)
         {
             shouldResetScene = hasInvitationToPlayTriggered = false;

@@ -106,13 +106,15 @@ public sealed class RoadManager_GPRX : Component
         foreach (var lane in activeRoads.SelectMany(static road => road.laneHitboxes)) lane.OnTap -= handler;
     }
 
+    public void HandleTransitionIn() => EndPassing();
+
     public void HandleTransitionInComplete() => collectableManager.OnAllStarsCollected += SpawnFinishLine;
 
+    /// <summary>Whoever is passing drives on, out of sight.</summary>
     public void HandleTransitionAway()
     {
         collectableManager.OnAllStarsCollected -= SpawnFinishLine;
         trafficLight.OrNone()?.StopRoutines();
-        EndPassing();
     }
 
     /// <summary>False if one is on its way already.</summary>
