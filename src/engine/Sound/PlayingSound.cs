@@ -93,6 +93,9 @@ public sealed class PlayingSound : IShared
     /// <summary>What it follows; none if it is heard alike everywhere.</summary>
     public Transform? At { get; internal init; }
 
+    /// <summary>What it comes from, whether it follows that or not.</summary>
+    internal Transform? Maker => Source?.Transform ?? At;
+
     /// <summary>It ends with this scene: that of its place, or the world of its own whose code has started it.</summary>
     internal Scene? Home { get; init; }
 
@@ -185,7 +188,8 @@ public sealed class PlayingSound : IShared
         int late = (int)Math.Max(0, start - now);
         stereo = stereo[(2 * late)..];
         now += late;
-        if (Begin(now)) (left, right) = position == 0 ? (wantedLeft, wantedRight) : (0, 0);
+        // A short sound brings a beginning of its own; that of a loop is as loud as its end.
+        if (Begin(now)) (left, right) = position == 0 && audio is not { Loops: true } ? (wantedLeft, wantedRight) : (0, 0);
 
         int frames = stereo.Length / 2;
         // What stands still fades at the pace that it had; so does the last moment of a tune that is not repeated.
@@ -205,8 +209,9 @@ public sealed class PlayingSound : IShared
             Advance(now, frames);
             int length = audio?.Samples.Length ?? clip.Length;
             if (position < length) return;
-            if (Loops) position %= length;
-            else stage = (int)Stage.Over;
+            if (!Loops) stage = (int)Stage.Over;
+            // The player of a tune has begun the next round, and goes on from there.
+            else (position, read) = (position % length, read - length);
         }
     }
 

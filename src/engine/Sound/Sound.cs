@@ -31,7 +31,7 @@ public static class Sound
     static SoundDevice? device;
     static Recording? recording;
     static bool isDeviceAsked;
-    static float duck = 1, share = 1;
+    static float duck = 1, share = 1, calm;
     static Hush hush = new();
 
     static Sound() => Reset();
@@ -197,6 +197,7 @@ public static class Sound
         if (sound.At is not null) sound.LastPlace = sound.At.Position;
         if (sound is { IsShort: true, IsDrowned: false, IsInEarshot: true }) sound.Restraint = hush.Ask(sound, Now);
         sound.IsDrowned |= sound.Restraint == 0;
+        if (sound is { Maker: { } speaker, IsDrowned: false } && IsSpoken(sound)) Interrupt(speaker, sound);
         Began?.Invoke(sound);
         playing.Add(sound);
         Aim();
@@ -245,7 +246,7 @@ public static class Sound
     {
         // The device goes first: then nobody is left who reads what is cleared.
         device?.Dispose();
-        (device, isDeviceAsked, recording, duck, share, mixer) = (null, false, null, 1, 1, new());
+        (device, isDeviceAsked, recording, duck, share, calm, mixer) = (null, false, null, 1, 1, 1, new());
         hush = new();
         IsHurried = false;
         groups.Clear();
@@ -267,14 +268,24 @@ public static class Sound
         else if (sound.Loops) sound.Stop();
     }
 
+    /// <summary>Nobody says two things at once: the first gives way, unless the next is only an aside, and keeps its time.</summary>
+    static void Interrupt(Transform speaker, PlayingSound next)
+    {
+        foreach (var sound in playing)
+            if (sound is { IsPlaying: true, IsDrowned: false } && sound.Maker == speaker && IsSpoken(sound))
+                (sound.Restraint > next.Restraint ? next : sound).IsDrowned = true;
+    }
+
+    static bool IsSpoken(PlayingSound sound) => sound is { IsShort: true, Bus.Kind: SoundKind.Voice };
+
     static void StepDuck()
     {
-        bool somebodySpeaks = false;
+        calm += Time.Step;
         foreach (var sound in playing)
-            somebodySpeaks |= sound is { IsShort: true, IsPlaying: true, IsDrowned: false, Loudness: > .05f, Bus.Kind: SoundKind.Voice };
-        // 4 dB down within a tenth of a second, up again within .6.
+            if (sound is { IsPlaying: true, IsDrowned: false, Loudness: > .5f } && IsSpoken(sound)) calm = 0;
+        // 4 dB down within a tenth of a second, and up again slowly, once nobody has said anything for a second: so it does not pump.
         const float Low = .63f;
-        duck = somebodySpeaks ? MathF.Max(Low, duck - (1 - Low) * Time.Step / .1f) : MathF.Min(1, duck + (1 - Low) * Time.Step / .6f);
+        duck = calm < 1 ? MathF.Max(Low, duck - (1 - Low) * Time.Step / .1f) : MathF.Min(1, duck + (1 - Low) * Time.Step / 1.5f);
     }
 
     static void StepShare()

@@ -67,6 +67,41 @@ public sealed class HushTests
     }
 
     [Fact]
+    public void A_scale_that_is_played_again_and_again_sinks_too_although_its_notes_have_numbers()
+    {
+        PlayingSound note = null!;
+        for (int round = 0; round < 10; round++)
+        {
+            note = Sound.Play($"note_{1 + round % 4}")!;
+            World.Run(8);
+        }
+        Assert.InRange(note.Restraint, .1f, .5f);
+    }
+
+    [Fact]
+    public void Small_talk_that_comes_again_is_soft_unless_a_finger_has_asked_for_it()
+    {
+        Transform one = new SceneObject("One").Transform, other = new SceneObject("Other").Transform;
+        Tap();
+        World.Run(.5f);
+        Assert.Equal((1, .4f), (Talk(one).Restraint, Talk(other).Restraint));
+        Tap();
+        Assert.Equal(1, Talk(other).Restraint);
+        World.Run(1);
+        // Nobody cuts himself short for it.
+        var answer = Sound.Play("vo_2", one)!;
+        World.Run(.1f);
+        Assert.Equal((true, false), (Talk(one).IsDrowned, answer.IsDrowned));
+
+        static PlayingSound Talk(Transform who)
+        {
+            var talk = Sound.Play("vo_talk", who)!;
+            World.Run(.1f);
+            return talk;
+        }
+    }
+
+    [Fact]
     public void Only_the_one_who_is_played_with_steps_aloud()
     {
         new SceneObject("Camera").With<Camera>().Transform.Position = new(0, 0, -10);

@@ -46,6 +46,19 @@ public sealed class MixTests
     }
 
     [Fact]
+    public void A_loop_that_begins_in_the_middle_of_a_wave_does_not_click()
+    {
+        float[] wave = TestShelf.Tone(1, loops: true).Samples;
+        var mix = Sound.Record();
+        var hum = new SceneObject("Hum").With<SoundSource>();
+        (hum.Clip, hum.Loops) = (new("hum", new Audio([.. wave[60..], .. wave[..60]]) { Loops = true }), true);
+        hum.Play();
+        World.Run(.5f);
+        Assert.InRange(mix.Peak, .45f, .55f);
+        Assert.InRange(Sharpest(mix), 0, .004);
+    }
+
+    [Fact]
     public void Many_at_once_stay_below_the_limit_and_only_twelve_are_heard()
     {
         var mix = Sound.Record();
@@ -108,7 +121,7 @@ public sealed class MixTests
     }
 
     [Fact]
-    public void Music_steps_back_for_a_voice()
+    public void Music_steps_back_for_a_voice_and_waits_whether_another_follows()
     {
         Sound.Play("mus_loop");
         World.Run(.5f);
@@ -117,12 +130,25 @@ public sealed class MixTests
         World.Run(.2f);
         Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
         World.Run(1.5f);
+        Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
+        World.Run(2);
         Assert.Equal(1, Loudness());
         Sound.BusOf(SoundKind.Music).IsMuted = true;
         World.Step();
         Assert.Equal((0, true), (Loudness(), Sound.IsPlaying("mus_loop")));
 
         static float Loudness() => Sound.Group("mus_loop").Sounds[0].Loudness;
+    }
+
+    [Fact]
+    public void Nobody_says_two_things_at_once()
+    {
+        Transform one = new SceneObject("One").Transform, other = new SceneObject("Other").Transform;
+        PlayingSound laugh = Sound.Play("vo_laugh_1", one)!, hello = Sound.Play("vo_hello_1", other)!;
+        World.Run(.2f);
+        var cheer = Sound.Play("vo_cheer_1", one)!;
+        Assert.Equal((true, false, false), (laugh.IsDrowned, hello.IsDrowned, cheer.IsDrowned));
+        Assert.True(laugh.IsPlaying);
     }
 
     [Fact]

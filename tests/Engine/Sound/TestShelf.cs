@@ -3,7 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Sounds whose names say what they are: "tone_2" lasts two seconds, "hum_loop" for ever, "vo" is a voice, "step" a foot.
+/// Sounds whose names say what they are: "tone_2" lasts two seconds, "hum_loop" for ever, "vo" is a voice, "vo_talk" small talk, "step" a
+/// foot.
 /// </summary>
 sealed class TestShelf : ISoundShelf
 {
@@ -24,7 +25,7 @@ sealed class TestShelf : ISoundShelf
         bool loops = name.EndsWith("loop");
         return clips[name] = new(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind)
         {
-            Rest = name.StartsWith("vo") ? 30 : 0, Aside = name.StartsWith("step") ? .4f : 1,
+            Rest = name.StartsWith("vo") ? 30 : 0, Aside = name.StartsWith("step") || name.StartsWith("vo_talk") ? .4f : 1,
         };
     }
 

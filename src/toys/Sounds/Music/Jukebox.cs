@@ -28,6 +28,9 @@ public static class Jukebox
 
     public static IEnumerable<string> Tunes => shelf.Select(tune => tune.Tune).Distinct();
 
+    /// <summary>Those that play sets bring along.</summary>
+    public static IEnumerable<string> OwnTunes => SoundBook.Installed.SelectMany(book => book.Tunes.Keys.Select(tune => book[tune]));
+
     public static string Find(SoundName name) => SoundBook.TuneFor(name) ?? RowOf(name).Tune;
 
     /// <summary>False if the name gets the last tune only because it says nothing of any.</summary>
