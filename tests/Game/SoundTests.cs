@@ -17,6 +17,15 @@ public sealed class SoundTests : IDisposable
         Assert.Empty(SoundTwins.Find());
     }
 
+    [Theory]
+    [InlineData("sfx_beee_gloopy_honey")]
+    [InlineData("mus_teacups_celebration")]
+    public void A_splat_and_a_fanfare_come_to_an_end(string name)
+    {
+        Scenes.KeepPromises();
+        Assert.False(Sound.Shelf.TraitsOf(name).Loops);
+    }
+
     [Fact]
     public void Nothing_is_harsh_or_clicks_at_its_ends()
     {
@@ -25,5 +34,37 @@ public sealed class SoundTests : IDisposable
             .Select(static name => (name, Measure.Of(RecipeBook.Make(name))))
             .Where(static sound => sound.Item2.Harsh > -15 || sound.Item2.Peak > -3 || sound.Item2.Edge > .02)
             .Select(static sound => $"{sound}"));
+    }
+
+    /// <summary>Whatever rings at a touch plays C D E G A, and fanfares end in C. Against a c sharp both are sour.</summary>
+    [Fact]
+    public void Bells_and_fanfares_go_with_every_tune()
+    {
+        Assert.Empty(Tunes().Where(static tune => Count(tune.Score, 1) > Count(tune.Score, 0)).Select(static tune => tune.Name));
+
+        static int Count(Score score, int key) => score.Parts.Where(static part => part.Instrument.Name != "drums")
+            .Sum(part => part.Notes.Count(note => note.Key % 12 == key));
+    }
+
+    /// <summary>If this fails, give one of the two a tune of its own. Within a set the same tune may come back, slower or softer.</summary>
+    [Fact]
+    public void Two_play_sets_never_begin_with_the_same_tune()
+    {
+        var openings = Tunes().Select(static tune => (Set: tune.Name.Split('/')[0], tune.Name, Notes: Opening(tune.Score))).ToList();
+        Assert.Empty(from one in openings from other in openings
+            where string.CompareOrdinal(one.Set, other.Set) < 0
+                && one.Notes.Intersect(other.Notes).Count() > .7 * one.Notes.Union(other.Notes).Count()
+            select $"{one.Name} and {other.Name}");
+
+        // The first twelve notes of the leading part, in whatever key.
+        static List<(double, int)> Opening(Score score) =>
+            score.Parts.Find(static part => part.Style == "" && part.Instrument.Name != "drums")?.Notes is [var first, ..] notes
+                ? [.. notes.Take(12).Select(note => (Math.Round(note.Start - first.Start, 2), note.Key - first.Key))] : [];
+    }
+
+    static List<(string Name, Score Score)> Tunes()
+    {
+        Scenes.KeepPromises();
+        return [.. Jukebox.Tunes.Concat(Jukebox.OwnTunes).Select(static tune => (tune, Jukebox.Score(tune)))];
     }
 }

@@ -60,6 +60,19 @@ public sealed class TuneTests
     }
 
     [Fact]
+    public void The_last_notes_ring_on_into_the_next_round()
+    {
+        // By so much the limiter is late.
+        const int Ahead = 144;
+        float[] round = new Tune(Jukebox.Score("school")).Render();
+        var song = Sound.Play("mus_school_loop")!;
+        song.Position = song.Clip.Seconds - 1;
+        var mix = Sound.Record();
+        World.Run(1.5f);
+        for (int i = 0; i < Audio.Rate / 4; i++) Assert.Equal(round[i], mix.Samples[2 * (Audio.Rate + Ahead) + i], .002f);
+    }
+
+    [Fact]
     public void Players_who_come_in_later_are_in_step()
     {
         Sound.Play("mus_stl_springup_level_01_loop");

@@ -18,7 +18,7 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
         Recorded("kalimba"), Recorded("bells"), Recorded("steeldrum"), Recorded("piano"),
         Recorded("ukulele"), Recorded("guitar"), Recorded("banjo"), Recorded("harp"),
         Recorded("bass", -12, isHeld: true), Recorded("flute", 12, isHeld: true), Recorded("whistle", 12, isHeld: true),
-        Recorded("clarinet", isHeld: true), Recorded("accordion", isHeld: true), Recorded("strings", isHeld: true),
+        Mellow(Recorded("clarinet", isHeld: true)), Recorded("accordion", isHeld: true), Recorded("strings", isHeld: true),
         Recorded("horn", isHeld: true), Recorded("bassoon", isHeld: true),
         new("drums", 0, false, (key, _) => RecordedNotes.Of("drums")[key]),
 
@@ -34,6 +34,10 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
     /// <summary>One whose notes lie in a file of its name.</summary>
     static Instrument Recorded(string name, int shift = 0, bool isHeld = false) => new(name, shift, isHeld, (key, seconds) =>
         RecordedNotes.Of(name).Play(key, isHeld ? seconds + .06 : double.MaxValue));
+
+    /// <summary>Less of the reed, whose buzz around 2 kHz was louder than the note.</summary>
+    static Instrument Mellow(Instrument reed) =>
+        reed with { Make = (key, seconds) => reed.Make(key, seconds).Low(1.3 * Pitch.OfKey(key)) };
 
     public static Instrument Find(string name) => all.FirstOrDefault(instrument => instrument.Name == name)
         ?? throw new FormatException($"No instrument is called '{name}'. There are: {string.Join(", ", all.Select(one => one.Name))}.");
