@@ -15,6 +15,10 @@ public sealed class RecipeTests
     [InlineData("BrickUnClick", "Bricks.Unclick")]
     [InlineData("sfx_farm_puppy_bark", "Animals.Dog")]
     [InlineData("vo_somebody_new_giggles", "People.Laugh")]
+    [InlineData("seal_bark", "SeaAnimals.Seal")]
+    [InlineData("bat_squeak", "Animals.Mouse")]
+    [InlineData("sfx_rcrs_traffic_cone_hit", "Knocks.Cone")]
+    [InlineData("checkup_handwash_towel_rub", "Machines.Care")]
     public void A_name_sounds_by_its_words(string name, string recipe) => Assert.Equal(recipe, RecipeBook.Find(new(name)).Title);
 
     [Fact]
@@ -53,6 +57,19 @@ public sealed class RecipeTests
             .AsParallel()
             .Where(entry => Math.Abs(RecipeBook.Make(entry.Name).Seconds - entry.Seconds!.Value) > .02).Select(entry => entry.Name);
         Assert.Empty(wrong);
+    }
+
+    /// <summary>Who only listens must know whether the pet is well, and the door shut.</summary>
+    [Fact]
+    public void Opposites_do_not_sound_alike()
+    {
+        (string, string)[] opposites = [("_untreated", "_treated"), ("_negative", "_positive"), ("_unhappy", "_happy"),
+            ("_crying", "_happy"), ("_incorrect", "_correct"), ("_close", "_open"), ("Disappear", "Appear")];
+        var names = NameList.All.Select(entry => entry.Name).ToHashSet();
+        var alike = opposites.SelectMany(pair => names.Where(name => name.Contains(pair.Item1))
+            .Select(name => (One: name, Other: name.Replace(pair.Item1, pair.Item2)))).Where(pair => names.Contains(pair.Other))
+            .AsParallel().Where(pair => new Imprint(RecipeBook.Make(pair.One)).Likeness(new(RecipeBook.Make(pair.Other))) > .9);
+        Assert.Empty(alike);
     }
 
     [Fact]

@@ -9,25 +9,34 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 static class Animals
 {
+    internal static bool IsSad(SoundName name) =>
+        name.HasAny("negative", "untreated", "incorrect", "unhappy", "sad", "crying", "moan", "whine", "whines", "wrong");
+
     /// <summary>How an animal takes its turn: up when glad, down when not, slow when sleepy.</summary>
-    static (double Lift, double Slow) Mood(SoundName name) =>
-        name.HasAny("negative", "untreated", "incorrect", "unhappy", "crying", "moan", "whine", "whines", "wrong") ? (-4, 1.25)
+    static (double Lift, double Slow) Mood(SoundName name) => IsSad(name) ? (-4, 1.25)
         : name.HasAny("yawn", "settle", "tired", "snooze", "passive") ? (-3, 1.5)
         : name.HasAny("positive", "treated", "correct", "happy", "reveal") ? (3, .9) : (0, 1);
 
     static bool Young(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
 
-    static Audio Call(SoundName name, Speaker voice, string sounds, double seconds, params double[] pitches)
+    /// <summary>Glad ones say it twice, the second time higher. Who cries sobs first, and "oops" has two notes in every language.</summary>
+    internal static Audio Call(SoundName name, Speaker voice, string sounds, double seconds, params double[] pitches)
     {
         var (lift, slow) = Mood(name);
         double last = pitches.Length - 1;
         if (Young(name)) voice = voice with { Pitch = voice.Pitch * 1.5, Mouth = voice.Mouth * 1.25 };
-        return voice.Call(sounds, seconds * slow, pitches.Select((pitch, i) => pitch + lift * (i / last - .4)).ToArray());
+        if (name.Has("oops")) return voice.Call(sounds, .2, 5, 5).Then(voice.Call(sounds, .4, 1, 1, -1), .08);
+        if (name.Has("naseous")) return voice.Call("bluAe", .7, 0, 2, -5);
+        Audio Say(double length, double higher) =>
+            voice.Call(sounds, length, [.. pitches.Select((pitch, i) => pitch + higher + lift * (i / last - .4))]);
+        if (lift > 0) return Say(seconds * .6, 0).Then(Say(seconds * .8, 3), .06);
+        return name.Has("crying") ? Audio.Row(2, .24, _ => voice.Call(sounds, .15, 6, 3) * .8).Then(Say(seconds * 1.5, 2), .06)
+            : Say(seconds * slow, 0);
     }
 
-    /// <summary>A real one. The young are a third smaller, and how they feel shows in the pace.</summary>
-    static Audio Real(SoundName name, string animal, double speed = 1) =>
-        Recorded.Play(name, animal, speed * (Young(name) ? 1.35 : 1) * Math.Pow(2, Mood(name).Lift / 30));
+    /// <summary>A real one. The young are a third smaller, and how they feel shows in pitch and pace.</summary>
+    internal static Audio Real(SoundName name, string animal, double speed = 1) =>
+        Recorded.Play(name, animal, speed * (Young(name) ? 1.35 : 1) * Math.Pow(2, Mood(name).Lift / 12));
 
     public static Audio Cow(SoundName name) => Real(name, "cow");
 
@@ -50,7 +59,7 @@ static class Animals
         var dog = new Speaker { Pitch = pitch, Age = 1.2, Breath = .2, Rough = .25, Edge = 2200, Vibrato = 0 };
         if (name.HasAny("panting")) return Pant(name);
         if (name.HasAny("snuffle", "sniff*", "grunt*")) return Snuffle(name);
-        if (name.HasAny("moan", "whine", "whines", "negative", "untreated", "incorrect")) return dog.Call("mu", .6, 6, 10, 7, 3);
+        if (IsSad(name)) return dog.Call("mu", .6, 6, 10, 7, 3);
         if (name.HasAny("growl")) return (dog with { Pitch = 120, Flutter = (26, .5) }).Call("rRR", .7, 0, 1, -1);
         Audio Woof(double step) => dog.Call("bAou", .15, step, step + 6, step + 2, step - 7);
         return Woof(0) + (Woof(1) * .85).After(.24);
@@ -64,7 +73,7 @@ static class Animals
 
     public static Audio Cat(SoundName name)
     {
-        if (name.HasAny("purring*", "purr*", "snore", "snoring", "naseous"))
+        if (name.HasAny("purr*", "snore", "snoring"))
         {
             var purr = Noise.Soft(2.25, name.Dice).Low(650, 1.3) * ((Curve).5).Wobble(24, .85) * ((Curve).75).Wobble(1, .3)
                 + Wave.Sine(2.25, 48) * ((Curve).3).Wobble(24, .8);
@@ -76,6 +85,7 @@ static class Animals
     public static Audio Duck(SoundName name)
     {
         var duck = new Speaker { Pitch = Young(name) ? 420 : 235, Age = 1.6, Rough = .45, Edge = 3200, Vibrato = 0, Breath = .12 };
+        if (IsSad(name)) return duck.Call("gAAo", .55, 2, 1, -7);
         var (lift, _) = Mood(name);
         return duck.Say(new("gAA", .15, 3 + lift, -1), new(".", .05, 0, 0, 0), new("gAA", .13, 2 + lift, -2, .8),
             new(".", .04, 0, 0, 0), new("gAA", .11, 1 + lift, -3, .6));
@@ -221,6 +231,10 @@ static class Animals
     public static Audio Penguin(SoundName name) =>
         Call(name, new() { Pitch = 300, Age = 1.8, Rough = .35, Edge = 2200, Flutter = (22, .3) }, "AA", .22, 0, 5, 1)
         .Then(Call(name, new() { Pitch = 310, Age = 1.8, Rough = .35, Flutter = (22, .3) }, "Ae", .26, 2, 6, 0), .06);
+
+    /// <summary>"Huuu-iuuu!", from under a sheet.</summary>
+    public static Audio Ghost(SoundName name) => new Speaker { Pitch = 270, Age = 1.2, Breath = .25, Vibrato = .7 }
+        .Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Room(.35, .6);
 
     /// <summary>Visitors from a far planet; each colour has its pitch.</summary>
     public static Audio Alien(SoundName name)

@@ -11,7 +11,7 @@ static class Birds
     /// <summary>Each take is another verse. Of the small ones some notes, and after a wrong answer only the first.</summary>
     public static Audio Song(SoundName name)
     {
-        bool isSad = name.HasAny("negative", "incorrect", "wrong", "unhappy", "sad");
+        bool isSad = Animals.IsSad(name);
         var song = Recorded.Play(name, songs[(name.Take + (int)(name.Dice.Next() * 4)) % 4], isSad ? .55 : .72);
         return isSad ? new Audio(song.Samples[..Math.Min(song.Samples.Length, Audio.Length(.5))]) * Swell(0, .2) : song;
     }
@@ -42,6 +42,7 @@ static class Birds
     public static Audio Toucan(SoundName name)
     {
         var bird = new Speaker { Pitch = 300, Age = 1.6, Rough = .3, Flutter = (36, .9), Edge = 2400 };
+        if (Animals.IsSad(name)) return bird.Call("RRo", .6, 0, 1, -6);
         return Audio.Row(5, .055, _ => Material.Wood.Hit(1150, .6, .2)) * .7 + Audio.Row(2, .2, _ => bird.Call("RR", .15, 0, 2)).After(.36);
     }
 

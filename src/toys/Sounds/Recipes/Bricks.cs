@@ -55,16 +55,18 @@ static class Bricks
         return Material.Plastic.Hit(on ? 1700 : 2300, .8) * .7 + Material.Plastic.Hit(on ? 2800 : 1500, .8).After(.05);
     }
 
-    /// <summary>Hinge, air and latch; a door that closes does it the other way round and lands.</summary>
+    /// <summary>The handle clacks, the hinge creaks. A door that closes pushes some air, lands in its frame, and the latch falls.</summary>
     public static Audio Door(SoundName name)
     {
-        bool closes = name.HasAny("close*", "shut", "down");
-        double size = 1 / name.Size;
-        var path = closes ? Glide((0, 900), (.28, 350)) : Glide((0, 400), (.28, 1100));
-        var air = Noise.Soft(.28, name.Dice).Band(path, 1) * Swell(.1, .12) * .35;
-        var latch = Material.Wood.Hit(520 * size, .4, .7) * .8;
-        var frame = Material.Wood.Hit(230 * size, .35, .9) + Material.Plastic.Hit(480 * size, .3) * .5;
-        return closes ? air + frame.After(.2) + (latch * .5).After(.25) : latch + air.After(.04) + (frame * .3).After(.27);
+        double size = 1 / name.Size, seconds = name.HasAny("creak*", "*squeak*") ? 1.1 : .32;
+        var latch = Material.Wood.Hit(900 * size, .7, .3) + (Material.Tin.Hit(1700 * size, .6, .15) * .5).After(.045);
+        if (name.HasAny("close*", "shut", "down"))
+            return Noise.Soft(.2, name.Dice).Band(Glide((0, 1100), (.2, 450)), 1) * Swell(.12, .03) * .5
+                + (Material.Wood.Hit(330 * size, .6, .8) + Material.Skin.Hit(460 * size, .5, .6) + latch.After(.05) * .6).After(.19);
+        // A dry hinge slips fifty times a second, then a hundred, and the wood around it sings along.
+        var slips = Wave.Buzz(seconds, Glide((0, 52), (seconds * .7, 118), (seconds, 84)).Wobble(5, .12));
+        var creak = (slips.Band(880 * size, 5) + slips.Band(1750 * size, 6) * .7) * Swell(.05, .1);
+        return latch * .7 + creak.After(.08);
     }
 
     /// <summary>A hinge that needs oil, and a bar that falls into its hook.</summary>
@@ -90,10 +92,13 @@ static class Bricks
         return closes ? rub * .8 + pat.After(.12) : pat * .6 + rub.After(.03) + Pop(.05, 400, 900).After(.13);
     }
 
+    /// <summary>It runs out to its stop; pushed in, it lands deeper.</summary>
     public static Audio Drawer(SoundName name)
     {
-        var glide = Noise.Soft(.2, name.Dice).Band(Glide((0, 600), (.2, 1000)), 1.5) * Swell(.04, .06) * .4;
-        return glide + (Material.Wood.Hit(340, .4, .7) + Material.Plastic.Hit(760, .4) * .4).After(.17);
+        Audio Run(double from, double to, double stop) => Noise.Soft(.22, name.Dice).Band(Glide((0, from), (.22, to)), 1.5)
+            * Swell(.04, .06) * .5 + (Material.Wood.Hit(stop, .4, .7) + Material.Plastic.Hit(2.2 * stop, .4) * .4).After(.18);
+        Audio opened = Run(600, 1500, 560), closed = Run(1400, 600, 340);
+        return !name.Has("close") ? opened : name.Has("open") ? opened.Then(closed, .15) : closed;
     }
 
     /// <summary>Dry wood that complains a little: a row of tiny slips, faster and slower.</summary>
@@ -136,7 +141,12 @@ static class Bricks
         Material.Wood.Hit(name.Dice.Between(220, 620), .4, .5) * (1 - .7 * at))
             + Noise.Soft(.5 * name.Size, name.Dice).Low(420) * Swell(.05, .3) * .5;
 
-    /// <summary>A card, a photo, a page: a flick of air with a small snap.</summary>
+    /// <summary>It is lifted with a crackle, bends over, and falls on the others.</summary>
+    public static Audio Page(SoundName name) => (Springs.Rustle(new("leaves_small", name.Take)) * .8
+        + Noise.Soft(.3, name.Dice).Band(Glide((0, 800), (.2, 2300), (.3, 1100)), 1.1) * Swell(.16, .05) * .7)
+        + (Noise.Soft(.06, name.Dice).Low(1600) * Strike(.07, .002) + Material.Skin.Hit(480, .4, .3) * .4).After(.29);
+
+    /// <summary>A card or a photo: a flick of air with a small snap.</summary>
     public static Audio Card(SoundName name)
     {
         Audio Flick(double pitch)

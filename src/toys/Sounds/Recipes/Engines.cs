@@ -19,8 +19,8 @@ static class Engines
         var firing = Wave.Buzz(seconds, turns * 2) * .5 + Wave.Hollow(seconds, turns) * .55;
         var rumble = firing.Low(turns * 8, 1.1).Warm(1.4);
         // The tin body around the motor carries it through a small speaker.
-        var body = (rumble.High(200) * .7 + rumble.Band(560, .8) * 1.5) * ((Curve).8).Wobble(throb, .22);
-        return body + Noise.Soft(seconds, dice).Band(turns * 9, 1) * ((Curve).12).Wobble(throb, .5);
+        var body = (rumble.High(200) * .7 + rumble.Band(560, .8) * 1.5) * ((Curve).8).Wobble(throb, .4);
+        return body + Noise.Soft(seconds, dice).Band(turns * 9, 1) * ((Curve).16).Wobble(throb, .8);
     }
 
     /// <summary>A vehicle by name alone: loops run on, a tap makes it rev.</summary>
@@ -89,13 +89,14 @@ static class Engines
             + (Water.Puff(new("puff_small")) * .6).After(.65);
     }
 
-    /// <summary>It comes, it passes, it goes: the pitch drops as it goes by.</summary>
+    /// <summary>It comes, it passes, it goes: the pitch drops as it goes by. What drives in stays near, what drives out goes far.</summary>
     public static Audio Pass(SoundName name)
     {
         double pitch = Pitch(name), seconds = name.HasAny("fast", "boost", "swoop") ? .9 : 1.5;
         var turns = Glide((0, pitch * 1.7), (seconds * .4, pitch * 1.6), (seconds * .65, pitch * 1.1), (seconds, pitch));
         var air = Noise.Soft(seconds, name.Dice).Band(Glide((0, 500), (seconds / 2, 1300), (seconds, 450)), 1);
-        return (Motor(seconds, turns, 12, name.Dice) + air * .8) * Swell(seconds * .45, seconds * .45);
+        double near = name.Has("in") ? .8 : name.Has("out") ? .1 : .45;
+        return (Motor(seconds, turns, 12, name.Dice) + air * .8) * Swell(seconds * near, seconds * (.9 - near));
     }
 
     /// <summary>"Beep-beep!"</summary>

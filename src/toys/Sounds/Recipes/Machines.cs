@@ -92,11 +92,15 @@ static class Machines
         Noise.Soft(.7, name.Dice).Band(Glide((0, 700), (.35, 1800), (.7, 900)), 2) * Swell(.03, .1).Wobble(9, .4) * .7
         + Wave.Sine(.7, Glide((0, 900), (.3, 420), (.7, 760)).Wobble(5, .1)) * Swell(.05, .1) * .3;
 
+    /// <summary>"Bip, bop, bi-deep": it has counted.</summary>
+    public static Audio Robot(SoundName name) => Audio.Mix(new[] { 4, 0, 3, 6 }.Select((step, i) => (i * .13,
+        Wave.Hollow(i < 3 ? .08 : .2, Glide((0, Pitch.Step(step)), (.2, Pitch.Step(step + 2)))).Low(2600) * Swell(.006, .03))));
+
     public static Audio Doorbell(SoundName name) =>
         Material.Metal.Hit(Pitch.OfKey(76), .25, .6) + Material.Metal.Hit(Pitch.OfKey(72), .25, .7).After(.3);
 
-    public static Audio Phone(SoundName name) =>
-        Audio.Mix(new[] { 7, 5, 7, 5 }.Select((step, i) => (i * .09, Wave.Round(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05))));
+    public static Audio Phone(SoundName name) => Audio.Row(name.Has("ring") ? 2 : 1, .6, _ =>
+        Audio.Mix(new[] { 7, 5, 7, 5 }.Select((step, i) => (i * .09, Wave.Round(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05)))));
 
     /// <summary>It asks, and something far away answers.</summary>
     public static Audio Radar(SoundName name) =>
@@ -125,6 +129,10 @@ static class Machines
             + Tick(480) * .6);
         return name.Loops ? new Audio(clicks.Samples[..Audio.Length(2.0)]).Loop(.08) : clicks;
     }
+
+    /// <summary>A box is shaken, and what is in it hits the walls.</summary>
+    public static Audio Rattle(SoundName name) => Audio.Row(4, .14, i => Noise.Grains(.07, 60, name.Dice, _ =>
+        (i % 2 == 0 ? Material.Wood : Material.Plastic).Hit(name.Dice.Between(520, 1250), .6, .5) * name.Dice.Between(.3, 1)));
 
     /// <summary>One wheel that squeaks at each turn, and a shovel in the tray.</summary>
     public static Audio Wheelbarrow(SoundName name) => Audio.Row(3, .34, _ =>
@@ -156,6 +164,10 @@ static class Machines
 
     public static Audio Hammer(SoundName name) =>
         Audio.Row(3, .2, i => Material.Wood.Hit(310, .55, .8) + Material.Tin.Hit(900, .3, .2) * .3);
+
+    /// <summary>To and fro, teeth on wood.</summary>
+    public static Audio Saw(SoundName name) => Audio.Row(4, .21, i => Noise.Soft(.19, name.Dice)
+        .Band(i % 2 == 0 ? Glide((0, 800), (.19, 1900)) : Glide((0, 1500), (.19, 700)), 2.4) * Swell(.04, .05).Wobble(72, .8));
 
     public static Audio Pen(SoundName name)
     {

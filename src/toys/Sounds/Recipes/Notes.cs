@@ -44,6 +44,10 @@ static class Notes
             (i * .28, name.HasAny("crystal", "glass") ? Material.Glass.Hit(Pitch.Step(step + 3), .3, 1.5)
             : Material.Bell.Hit(Pitch.Step(step - 5), .25, .8)))).Room(.25, .6);
 
+    /// <summary>A music box that is nearly run down.</summary>
+    public static Audio Lullaby(SoundName name) => Audio.Mix(new[] { 79, 76, 72, 79, 76, 72, 67 }.Select((key, i) =>
+        (i * (.24 + .015 * i), RecordedNotes.Of("musicbox").Play(key, .9))));
+
     public static Audio Trumpet(SoundName name)
     {
         Audio Blow(int key, double seconds) =>

@@ -110,6 +110,7 @@ static class People
         + Noise.Soft(.24, name.Dice).Band(Glide((0, 900), (.24, 1900)), 1.4) * Swell(.1, .05) * .25;
     public static Audio Startled(SoundName name) => Who(name).Call("wAa", .38, 4, 12, 10, 6);
     public static Audio UhOh(SoundName name) => Who(name).Say(new("@", .16, 5, 5), new(".", .09, 0, 0, 0), new("ou", .36, 1, -1));
+    public static Audio NoNo(SoundName name) => Who(name).Say(new("no", .2, 4, 2), new(".", .06, 0, 0, 0), new("no", .34, 2, -2));
     public static Audio Hello(SoundName name) => Who(name).Say(new("yu", .24, 7, 7), new("huu", .42, 4, 3));
     /// <summary>A name called across the garden: a minor third down, as all the world's children know it.</summary>
     public static Audio Calling(SoundName name) => (Who(name) with { Swing = 1 }).Say(name.Take == 1
@@ -120,7 +121,6 @@ static class People
     public static Audio Yawn(SoundName name) => (Who(name) with { Breath = .3 }).Call("haaoom", 1.4, 0, 5, 6, 1, -5);
     public static Audio Yum(SoundName name) => Who(name).Say(new("yam", .24, 2, 5), new("yam", .34, 4, 0));
 
-    /// <summary>Small hands, never quite together.</summary>
     /// <summary>"Mwah!"</summary>
     public static Audio Kiss(SoundName name) =>
         Wave.Sine(.13, Glide((0, 1300), (.09, 2100), (.13, 2600)).Wobble(55, .04)) * Swell(.05, .02) * .4
@@ -129,6 +129,7 @@ static class People
     /// <summary>A whole hall.</summary>
     public static Audio Applause(SoundName name) => Recorded.Play(name, "applause");
 
+    /// <summary>Small hands, never quite together.</summary>
     public static Audio Clap(SoundName name) => Audio.Row(6, .17, i =>
         (Noise.Soft(.06, name.Dice).Band(name.Dice.Between(900, 1500), 1.4) * Strike(.07, .001)).After(name.Dice.Between(0, .02)));
 

@@ -32,7 +32,9 @@ public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio
         init;
     } = -1;
 
-    /// <summary>How loud it is from those whom the child does not play with just now: steps are heard from everybody.</summary>
+    /// <summary>
+    /// How loud it is from those whom the child does not play with just now: steps always, and small talk when it comes again.
+    /// </summary>
     public float Aside { get; init; } = 1;
 
     /// <summary>A name that means the same to a child, and may sound alike. The words of one line always do.</summary>

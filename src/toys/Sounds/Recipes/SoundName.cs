@@ -41,7 +41,7 @@ public sealed partial class SoundName
 
 
     /// <summary>Goes on until it is stopped.</summary>
-    public bool Loops => HasAny("*loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");
+    public bool Loops => HasAny("*loop", "loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");
 
     public int[] Numbers { get; }
     public bool IsMusic => HasAny("mus", "music", "playlist");

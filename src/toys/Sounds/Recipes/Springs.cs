@@ -64,6 +64,11 @@ static class Springs
     public static Audio Rubber(SoundName name) => Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Dice.Between(0, .015),
         Wave.Hollow(.05, Glide((0, 700 + 110 * i), (.05, 1050 + 130 * i))).Low(4200) * Swell(.006, .02) * name.Dice.Between(.6, 1))));
 
+    /// <summary>A hose is pulled over the ground, hand over hand: it rubs, and sticks now and then.</summary>
+    public static Audio Drag(SoundName name) => (Noise.Soft(2.25, name.Dice).Band(((Curve)640).Wobble(2, .3), 2.4).Low(1500)
+        * ((Curve).6).Wobble(2, .85) + Noise.Grains(2.1, 5, name.Dice, _ =>
+            Wave.Hollow(.06, Glide((0, 430), (.06, 610))).Low(1900) * Swell(.015, .025) * .16)).Loop();
+
     /// <summary>The playground slide: a slide whistle over a long rub, and off the end.</summary>
     public static Audio Slide(SoundName name)
     {
@@ -92,6 +97,9 @@ static class Springs
     /// <summary>A flower, a flag, a sign on its pin: ticks that slow down.</summary>
     public static Audio Spin(SoundName name)
     {
+        // What is kept turning does not slow down.
+        if (name.Loops) return new((Audio.Row(16, .125, i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, .35, .3)) + Audio.Silence(2))
+            .Samples[..Audio.Length(2)]) { Loops = true };
         var ticks = new List<(double, Audio)>();
         int step = 7;
         for (double at = 0, gap = .045; at < .8 * name.Size; at += gap, gap *= 1.13, step--)
@@ -111,10 +119,19 @@ static class Springs
         return Rub(1500) + (Rub(600) * .8).After(.17);
     }
 
+    /// <summary>An umbrella: up the stick it goes, and the cloth is tight with a "fupp".</summary>
+    public static Audio Unfold(SoundName name) => Noise.Soft(.2, name.Dice).Band(Glide((0, 700), (.2, 1900)), 1.4) * Swell(.1, .03) * .6
+        + (Material.Skin.Hit(430, .6, .6) + Noise.Soft(.14, name.Dice).Low(Glide((0, 3000), (.14, 600))) * Strike(.15, .003)).After(.2)
+        + (Material.Tin.Hit(1900, .6, .12) * .4).After(.24);
+
     /// <summary>Leaves, hay, crumbs and seeds that stir.</summary>
     public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, 45, name.Dice, at =>
         Noise.Soft(.035, name.Dice).Band(name.Dice.Between(1000, 2500), 1.8) * Strike(.05, .006)
             * Math.Sin(Math.PI * Math.Clamp(at + .08, 0, 1)));
+
+    /// <summary>Wrapping paper, from one end to the other.</summary>
+    public static Audio Tear(SoundName name) => Noise.Soft(.5, name.Dice).Band(Glide((0, 800), (.5, 2900)), 1.6)
+        * Swell(.03, .05).Wobble(36, .9) + (Rustle(name) * .5).After(.4);
 
     /// <summary>Long blades go by, quickly at first.</summary>
     public static Audio Blades(SoundName name) => Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i),

@@ -64,8 +64,10 @@ static class Water
     /// <summary>A knock on something that is full.</summary>
     public static Audio Slosh(SoundName name) => Material.Plastic.Hit(330, .4) * .5 + Splash(name).After(.03);
 
-    public static Audio Tap(SoundName name) => Springs.Squeak(name) * .25
-        + (Stream(new(name.Has("on") ? "water" : "water_short")) * .8).After(.15);
+    /// <summary>It squeaks and runs; or it runs, squeaks, and has two drops left.</summary>
+    public static Audio Tap(SoundName name) => name.Has("off")
+        ? Stream(new("water_short")) * .8 + (Springs.Squeak(name) * .3).After(.3) + (Drop(760) * .5).After(.8) + (Drop(610) * .4).After(1.1)
+        : Springs.Squeak(name) * .25 + (Stream(new("water")) * .8).After(.15);
 
     /// <summary>Down it goes, round and round, with a gulp at the end.</summary>
     public static Audio Flush(SoundName name) => Material.Plastic.Hit(560, .6)
@@ -129,7 +131,8 @@ static class Water
             .Band(i % 2 == 0 ? Glide((0, 900), (.24, 1700)) : Glide((0, 1500), (.24, 800)), 1.3).Low(3200)
             * Swell(.08, .11).Wobble(46, .25));
         var foam = Noise.Grains(Seconds - .15, 6, name.Dice, _ => Drop(name.Dice.Between(600, 1200), .04) * .14);
-        return new((strokes + foam + Audio.Silence(Seconds)).Samples[..Audio.Length(Seconds)]) { Loops = true };
+        var scrub = (strokes + foam + Audio.Silence(Seconds)).Samples;
+        return name.Loops ? new(scrub[..Audio.Length(Seconds)]) { Loops = true } : new(scrub[..Audio.Length(4 * Stroke)]);
     }
 
     /// <summary>A short shower, and the bubbles that it leaves.</summary>

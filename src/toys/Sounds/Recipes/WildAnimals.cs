@@ -14,9 +14,9 @@ static class WildAnimals
 
     public static Audio Lion(SoundName name) => Recorded.Play(name, "lion", name.HasAny("cub", "baby") ? 1.6 : 1);
 
-    public static Audio Tiger(SoundName name) => Recorded.Play(name, "growl", name.Has("jaguar") ? 1.15 : 1);
+    public static Audio Tiger(SoundName name) => Animals.Real(name, "growl", name.Has("jaguar") ? 1.15 : 1);
 
-    public static Audio Monkey(SoundName name) => Recorded.Play(name, "monkey");
+    public static Audio Monkey(SoundName name) => Animals.Real(name, "monkey");
 
     /// <summary>Fists on a broad chest, and a short "hoo".</summary>
     public static Audio Gorilla(SoundName name) =>
@@ -25,20 +25,22 @@ static class WildAnimals
 
     /// <summary>"Grrr-om."</summary>
     public static Audio Bear(SoundName name) =>
-        Call(new() { Pitch = 120, Age = .3, Rough = .5, Breath = .15, Edge = 1900, Flutter = (19, .6) }, "gRRo@m", .9, 0, 2, 3, 0, -3);
+        Animals.Call(name, new() { Pitch = 120, Age = .3, Rough = .5, Breath = .15, Edge = 1900, Flutter = (19, .6) }, "gRRo@m", .9,
+            0, 2, 3, 0, -3);
 
     /// <summary>Two small bleats: pandas are big, and sound as if they were not.</summary>
     public static Audio Panda(SoundName name)
     {
         var panda = new Speaker { Pitch = 380, Age = 2, Breath = .08, Flutter = (6.5, .35) };
-        return Call(panda, "mi", .2, 0, 5, 4).Then(Call(panda, "miAe", .42, 2, 6, 1), .08);
+        return Call(panda, "mi", .2, 0, 5, 4).Then(Animals.Call(name, panda, "miAe", .42, 2, 6, 1), .08);
     }
 
     /// <summary>The box in the belly of an old teddy that is tipped over.</summary>
     public static Audio Teddy(SoundName name) => Noise.Soft(.12, name.Dice).Low(700) * Swell(.02, .07) * .5
         + (Wave.Buzz(.75, Glide((0, 210), (.12, 330), (.4, 300), (.75, 190))).Band(820, 1.4) * Swell(.05, .3)).After(.1);
 
-    public static Audio Sloth(SoundName name) => Call(new() { Pitch = 300, Age = 1.4, Breath = .25 }, "a@", 1.3, 7, 6, 3, -2, -8);
+    public static Audio Sloth(SoundName name) =>
+        Animals.Call(name, new() { Pitch = 300, Age = 1.4, Breath = .25 }, "a@", 1.3, 7, 6, 3, -2, -8);
 
     public static Audio Deer(SoundName name)
     {
