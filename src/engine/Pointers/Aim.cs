@@ -24,6 +24,7 @@ static class Aim
             // What is nearer than that is not in the picture.
             float near = camera.Near / MathF.Max(Vector3.Dot(ray.Way, camera.Transform.Forward), .01f);
             using (Scenes.Within(camera.Object.Scene)) Physics.RayCastAll(ray with { From = ray.At(near) }, met, camera.Far, camera.Sees);
+            if (met.Count > 1) PutSeenFirst(ray);
             foreach (var hit in met) into.Add(new(hit.Collider, hit.Point, camera.Depth, near + hit.Distance));
         }
         if (wereAtRest) Knock.HideAll();
@@ -45,6 +46,30 @@ static class Aim
     }
 
     public static bool IsWithin(SceneObject thing, SceneObject whole) => thing == whole || thing.Transform.IsBelow(whole.Transform);
+
+    // An animal's box is as wide as its ears and as high as its horns. Whoever is seen past them is meant, and not the animal.
+    static void PutSeenFirst(Ray ray)
+    {
+        int missed = -1;
+        for (int i = 0; i < met.Count; i++)
+        {
+            var hit = met[i];
+            bool listens = Pointers.ListenerAbove<IPointerListener>(hit.Object) is not null;
+            if (hit.Object.Get<PuppetRenderer>() is not { IsAssembled: true } body || body[Joint.Head] is null)
+            {
+                if (listens || !hit.Collider.IsTrigger) return;
+                continue;
+            }
+            if (body.IsMetBy(ray))
+            {
+                if (!listens || missed < 0) return;
+                met.RemoveAt(i);
+                met.Insert(missed, hit with { Distance = met[missed].Distance });
+                return;
+            }
+            if (listens && missed < 0) missed = i;
+        }
+    }
 
     static bool IsIn(Vector4 frame, Vector2 spot) =>
         spot.X >= frame.X && spot.Y >= frame.Y && spot.X <= frame.X + frame.Z && spot.Y <= frame.Y + frame.W;
