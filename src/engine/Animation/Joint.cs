@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>The joints that clips speak of. A toy has those that it needs; a clip that moves one it lacks moves nothing.</summary>
 public enum Joint
 {
-    Root, Hips, Body, Neck, Head, Jaw, Hair, Tail, TailMiddle, TailTip,
+    Root, Hips, Body, Skirt, Neck, Head, Jaw, Hair, Tail, TailMiddle, TailTip,
 
     // Of vehicles and machines: what turns on top, what rises from it, what slides or bends out of that, and what hangs at its end.
     Turret, Boom, Stick, Scoop, Rotor, TailRotor, Lid,

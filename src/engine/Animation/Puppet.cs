@@ -8,6 +8,9 @@ namespace Toybox;
 /// </summary>
 public sealed class Puppet : IShared
 {
+    // The share of its depth that a skirt loses when its wearer sits down, so that the feet come before it.
+    const float SkirtGathers = .45f;
+
     readonly List<Bone> bones = [new(Joint.Root, Joint.Root, Vector3.Zero, Quaternion.Identity, Vector3.One)];
 
     /// <summary>How long the builder's unit is in the world. Figures and animals are told in pegs.</summary>
@@ -94,7 +97,9 @@ public sealed class Puppet : IShared
         var turn = Quaternion.Concatenate(bone.Rest, pose.TurnOf(bone.Joint));
         // A wheel's axle is as high as its radius.
         if (bone.Joint >= Joint.WheelFrontLeft) turn *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.Rolled / bone.Pivot.Y);
-        return (bone.Pivot + move, turn, pose.SizeOf(bone.Joint));
+        var size = pose.SizeOf(bone.Joint);
+        if (bone.Joint == Joint.Skirt) size.Z *= 1 - SkirtGathers * pose.Seat;
+        return (bone.Pivot + move, turn, size);
     }
 
     /// <summary>Works out where the parts of every joint are in a pose, from the toy's own middle.</summary>

@@ -19,7 +19,7 @@ public static class FigureMoves
         On("Wave", SwimmingWave, "IsSwimming"),
         On("Wave", WavingHolding.Seated(), "IsSitting, IsHoldingItem", called: "Sitting-Waving"),
         On("Wave", SittingWaving, "IsSitting"),
-        On("Wave", WavingHolding, "IsHoldingItem", called: "Waving"),
+        On("Wave", WavingHolding, "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", called: "Waving"),
         // The right hand is lifted with what it holds.
         On("Wave", WavingLeft, "RightArmLiftAmount > .1", called: "Waving"),
         On("Wave", Waving),
@@ -123,8 +123,9 @@ public static class FigureMoves
     /// <summary>For animals that live among the figures and are spoken to like them: they do it on four legs.</summary>
     public static readonly AnimatorController FourLegged = Figure.Redrawn("Four-legged figure", state => state.Name switch
     {
-        "Idling" or "Sitting-Idling" => AnimalClips.Idle,
-        "Walking" or "Walking-Holding" or "Sitting-Holding" => AnimalClips.Walk,
+        "Idling" => AnimalClips.Idle,
+        "Sitting-Idling" or "Sitting-Holding" => AnimalTricks.Sitting,
+        "Walking" or "Walking-Holding" => AnimalClips.Walk,
         "Hanging" or "Hanging-Holding" => AnimalClips.Hanging,
         "Falling" => AnimalClips.Falling,
         "Landing" => AnimalClips.Land,

@@ -164,6 +164,40 @@ public sealed class MovesTests
     }
 
     [Fact]
+    public void An_animal_on_a_seat_is_seen_to_sit()
+    {
+        var dog = Toy.AnimalFigure("dog").Make().Get<Animator>()!;
+        dog.SetBool("IsIdle", true);
+        float Hips()
+        {
+            World.Run(.5f);
+            return dog.Get<PuppetRenderer>()![Joint.Hips]!.LocalPosition.Y;
+        }
+        float standing = Hips();
+        dog.SetBool("IsSitting", true);
+        Assert.True(Hips() < .9f * standing);
+    }
+
+    [Fact]
+    public void Whoever_lifts_a_thing_with_both_hands_is_seen_to_wave()
+    {
+        var figure = Figure();
+        figure.SetBool("IsIdle", true);
+        figure.SetFloat("RightArmLiftAmount", .6f);
+        figure.SetFloat("LeftArmLiftAmount", .6f);
+        World.Run(.5f);
+        var root = figure.Get<PuppetRenderer>()![Joint.Root]!;
+        float highest = root.LocalPosition.Y, standing = highest;
+        figure.SetTrigger("Wave");
+        for (int frame = 0; frame < 60; frame++)
+        {
+            World.Step();
+            highest = MathF.Max(highest, root.LocalPosition.Y);
+        }
+        Assert.True(highest > standing + .05f);
+    }
+
+    [Fact]
     public void An_animal_tells_that_it_sets_off_and_where_its_feet_come_down()
     {
         var dog = Toy.Animal("dog").Make().Get<Animator>()!;
