@@ -91,6 +91,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         Vector2 place = new((ShelfWide - ArrowSize) / 2, way * (ShelfWindow / 2 + ArrowSize / 2 + 6));
         var arrow = shelf.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ArrowSize, place, new(0, .5f));
         arrow.Object.The("Sign").Transform.LocalAngles = new(0, 0, 90 * way);
+        arrow.Clicked += static () => Sound.Play("swish_small");
         return arrow;
     }
 

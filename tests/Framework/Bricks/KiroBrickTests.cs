@@ -37,6 +37,18 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
+    public void A_tap_is_heard_also_on_a_brick_that_cannot_be_taken()
+    {
+        KiroBrick low = yard.Stand("Low", .5f, -2), top = yard.Stand("Top", .5f, -1);
+        foreach (var brick in new[] { top, low })
+        {
+            int finger = Play.Run(.1f).Press(brick.Name);
+            Assert.True(Sound.IsPlaying("brick_tap", brick.Transform));
+            Play.Release(finger);
+        }
+    }
+
+    [Fact]
     public void It_hovers_beside_a_peg_and_clicks_once_it_is_above_it()
     {
         var brick = BrickYard.Make("Brick", 4, -3);

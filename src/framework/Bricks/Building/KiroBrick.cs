@@ -197,6 +197,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         rgdbody?.IsFree = false;
         velocity = default;
         grip.Take(eventData);
+        Transform.Nudge().While(() => !IsDragged);
     }
 
     public virtual void OnBeginDrag(PointerEvent eventData)
@@ -211,6 +212,12 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public virtual void OnDrag(PointerEvent eventData)
     {
         if (eventData == touchEventData) Building.OnBrickDrag(this);
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        if (Knocks) Sound.Play("brick_tap", Transform);
+        OnPointerDown(finger);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
@@ -303,6 +310,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     /// <summary>The pegs of a brick in the building that this one can sit on.</summary>
     protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;
+
+    /// <summary>A soft tap answers each finger, also one that cannot take it. Not where something else on the brick answers.</summary>
+    protected virtual bool Knocks => this.GetAll<IPointerListener>().Count == 1;
 
     /// <summary>Let go too high above free pegs, it clicks in where it comes to stand on them.</summary>
     protected virtual bool ClicksInByItself => true;

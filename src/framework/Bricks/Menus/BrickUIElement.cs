@@ -17,8 +17,8 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     /// <summary>Degrees and seconds of the wobble.</summary>
     public float wobbleMagnitude = 8, wobbleDuration = .75f;
 
-    /// <summary>How it sounds when a brick is dropped, when one is pulled out, and when it wobbles; silent without a name.</summary>
-    public string dropSound = "", pullSound = "", promptSound = "";
+    /// <summary>How it sounds when a tap drops a brick, when one is pulled out, and when it wobbles; silent without a name.</summary>
+    public string dropSound = "brick_drop", pullSound = "brick_tap", promptSound = "";
 
     bool draggedOut;
     Routine? growth, wobble;
@@ -29,7 +29,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     /// <summary>Wired in the scene to the click of the button.</summary>
     public void OnTap()
     {
-        if (!draggedOut && !scaleAnimInProgress) ItemDrop();
+        if (!draggedOut && !scaleAnimInProgress && ItemDrop() is not null) Sound.Play(dropSound, Transform);
     }
 
     /// <returns>None if it hands out nothing now.</returns>
@@ -37,7 +37,6 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     {
         if (!HasBrick) return null;
         var brick = TakeBrick();
-        Sound.Play(dropSound, Transform);
         var place = ScreenPosition;
         brick.DropFromScreenPos(place.X, place.Y);
         Regrow();
