@@ -20,6 +20,9 @@ public sealed class UiImage : UiGraphic
     /// <summary>From which side it fills.</summary>
     public UiFill FillsFrom { get; set; }
 
+    /// <summary>Its portrait has still to be drawn. Where nobody watches, nobody waits for that.</summary>
+    public bool IsBlank => Picture is { Source.IsAwaited: true } && !Scenes.LoadsAtOnce;
+
     internal override void Paint(UiBrush brush)
     {
         var area = Rect.Area;

@@ -63,7 +63,7 @@ public static class DiverMoves
     {
         person.The<Animator>().Controller = table;
         person.The<Collider>().Remove();
-        person.Touchable(new(2.2f, 3.6f, 1.8f), new(0, .2f, 0));
+        person.Touchable(new(1.7f, 3.6f, 1.2f), new(0, .2f, 0));
         AirBubbles.Stream.Make(person.Transform, new(.5f, 1.6f, .3f)).The<ParticleSystem>().Rate = 1.6f;
         var diver = person.WithLife<T>();
         diver.floorLevel = floorLevel;

@@ -22,7 +22,7 @@ public static class Radios
     /// <summary>It dances while "Playing" is on, or at "bps" beats a second; "TurnedOn" makes it jump, "Wobble" asks for a tap.</summary>
     public static readonly AnimatorController Moves = new("Radio", new AnimatorLayer("All",
         On("TurnedOn", Motion.ThingClips.Bounce),
-        On("Wobble", Motion.ThingClips.Wobble),
+        On("Wobble", Motion.ThingClips.Wobble) with { Blend = .05f },
         While("bps > 0", beat) with { PaceBy = "bps" },
         While("Playing", beat) with { Speed = 2 },
         Else(Motion.ThingClips.Resting)))

@@ -30,7 +30,7 @@ public static class RockingClips
         On("RockingHorseForward", Forward, called: "Rocking-Horse-Forward"),
         On("RockingHorseBackwards", Back, called: "Rocking-Horse-Back"));
 
-    /// <summary>The same for animals that live among them, and ride on all fours.</summary>
+    /// <summary>The same for animals that live among them, and ride on their haunches.</summary>
     public static readonly AnimatorController FourLeggedRider = FigureMoves.FourLegged.With("Four-legged rider",
         On("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Tip(pose, Swinging(t))), called: "Rocking-Horse-Forward"),
         On("RockingHorseBackwards", Clip.Once("Rocking-Back", 1.4f, (pose, t) => Tip(pose, -Swinging(t))), called: "Rocking-Horse-Back"));
@@ -39,6 +39,7 @@ public static class RockingClips
 
     static void Tip(Pose pose, float forward)
     {
+        AnimalTricks.Sitting.Bend(pose, 0);
         pose.Turn(Hips, x: 14 * forward);
         pose.Turn(Head, x: -18 * forward);
         pose.Both(ForelegRight, x: -16 * forward);

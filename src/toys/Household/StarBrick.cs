@@ -25,7 +25,9 @@ public static class StarBrick
         var button = thing.Child("Button");
         var light = button.Part("Lamp", lamp, new(0, .8f, 0));
         var top = button.Child("Star", new(0, StarHigh, 0)).Showing(star, Palette.Honey);
-        thing.Touchable(new Vector3(2.6f, 3.5f, 1.6f), new(0, 1.75f, 0));
+        // Beside the star, whoever stands behind it is touched.
+        thing.Touchable(new Vector3(2.4f, 1.5f, 1.6f), new(0, .75f, 0));
+        thing.Touchable(1.1f, new(0, StarHigh, 0));
         thing.With<FlashingStar>(flashing =>
         {
             flashing.button = button.Transform;

@@ -220,8 +220,9 @@ public abstract class MazeScene : SubScene
     static TPanel AddArrows<TGame, TPanel>(UiRect container, TGame game, Colour colour)
         where TGame : AbstractMazeController<TGame> where TPanel : MazeArrowPanel, new()
     {
-        const float Button = 170, Spread = 150;
-        var pad = container.Add("Arrow buttons", new(500), new(0, 90), new(1, 0));
+        // So close to the edge that they cover no goal.
+        const float Button = 170, Spread = 138;
+        var pad = container.Add("Arrow buttons", new(472, 500), new(0, 90), new(1, 0));
         var panel = pad.With<TPanel>();
         panel.buttonRight = Arrow(MazeDirection.Right, 0);
         panel.buttonUp = Arrow(MazeDirection.Up, 90);

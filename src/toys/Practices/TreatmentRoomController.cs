@@ -175,9 +175,16 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         Ailed = next;
         Ailed.Init();
         Ailed.SetAilment(PickAilment());
-        HandlePatientComing();
         patient.AnchoredPosition = patientIntroPosition;
-        Restart(ref slide, patient.Sway(default, default, .6f, HandlePatientArrived));
+        Restart(ref slide, ComeIn());
+    }
+
+    IEnumerator<Wait> ComeIn()
+    {
+        // Without its portraits, nothing of it would be seen but what is sore.
+        while (Ailed.GetAllBelow<UiImage>().Exists(static image => image.IsBlank)) yield return Wait.Frame;
+        HandlePatientComing();
+        yield return Wait.For(patient.Sway(default, default, .6f, HandlePatientArrived));
     }
 
     void StopSignal()

@@ -11,8 +11,9 @@ public partial class Toy
 
     public static Toy Bed(Colour? quilt = null, Colour? patches = null, Colour? frame = null) =>
         Once((nameof(Bed), quilt, patches, frame), () =>
-        Still("Bed", b => b.Bed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk)).With(Sleeper(-1.25f, 1.62f,
-            -.1f)));
+        // No higher than the quilt, so that a finger gets at who lies in it.
+        Still("Bed", b => b.Bed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk),
+            Solid.Box(new(7.4f, 1.2f, 3.6f), new(0, .6f, 0))).With(Sleeper(-1.25f, 1.62f, -.1f)));
 
     /// <summary>For toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) => Once((nameof(Cot), quilt, frame), () =>

@@ -120,7 +120,8 @@ public class Sticker : AbstractTouchable
         if (!IsOnSheet) return;
         // Where the hand has come to rest, it has flung nothing, however long its last step was.
         velocity = hand.Velocity.AsVector2() * Time.Step;
-        if (velocity.Length() > Game.flingStep)
+        // Let go beside the picture, it is gone as well.
+        if (velocity.Length() > Game.flingStep || !this.The<UiRect>().IsPartiallyVisible(Game.Eye))
         {
             IsBeingThrown = true;
             velocity *= FlightPerStep;

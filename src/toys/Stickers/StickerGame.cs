@@ -79,6 +79,7 @@ public class StickerGame : Component
     /// <summary>The next sheet, and its stickers in the tray. What lies there stays.</summary>
     public void CycleBG()
     {
+        Sound.Play("sfx_page_turn");
         OnCycleBG?.Invoke(this);
         BackgroundIndex = (BackgroundIndex + 1) % backgrounds.Count;
         SetBackground();
@@ -134,15 +135,21 @@ public class StickerGame : Component
     /// <summary>The point of the sheet that a finger shows.</summary>
     internal Vector2? PointUnder(PointerEvent finger) => stickerDragContainer.ToLocal(finger.Position);
 
-    /// <summary>One that was let go behind the tray or the home button comes down from there: nobody could take hold of it again.</summary>
+    /// <summary>One that was let go behind the tray or a button comes out from there: nobody could take hold of it again.</summary>
     internal void KeepInSight(Sticker sticker)
     {
         var thing = sticker.Transform;
+        var place = thing.LocalPosition;
+        for (int i = 0; i < 20 && IsUnderButton(place); i++) place.X *= .95f;
+        if (place != thing.LocalPosition) thing.GlideLocalTo(.3f, x: place.X).Eased(Ease.OutBack);
         if (thing.LocalPosition.Y < lowestPlace) thing.GlideLocalTo(.3f, y: lowestPlace).Eased(Ease.OutBack);
         float half = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
         float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(uiPanel.Area.Low, 0))).Y;
         if (thing.LocalPosition.Y + half / 2 > edge) thing.GlideLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
     }
+
+    bool IsUnderButton(Vector3 place) =>
+        Pointers.HitsAt(Eye.ToScreen(stickerContainer.Transform.PointToWorld(place)).AsVector2()) is [{ Layer: >= Pointers.OnTop }, ..];
 
     protected override void OnCreated()
     {
