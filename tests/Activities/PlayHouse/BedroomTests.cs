@@ -102,6 +102,31 @@ public sealed class BedroomTests
         Assert.Null(kid.Seat);
     }
 
+    /// <summary>All the way to its hinge, and in a tap that slips.</summary>
+    [Theory]
+    [InlineData(1.32f)]
+    [InlineData(.15f)]
+    public void The_toy_house_is_open_when_its_knob_has_been_pulled(float far)
+    {
+        var door = House.The<MiniPlayhouseDoor>();
+        Vector2 At(float x) => House.PixelOf(door.Transform.PointToWorld(new(x, .8f, -.1f)));
+        Vector2 knob = At(1.32f), end = At(1.32f - far);
+        int finger = play.Press(knob);
+        play.Move(finger, end).Release(finger).Run(.1f);
+        Assert.True(door.IsOpen);
+    }
+
+    [Fact]
+    public void Led_by_the_head_into_the_open_toy_house_a_child_is_in_it_and_led_out_she_stays_out()
+    {
+        var (kid, door) = (Room.kid, House.The<MiniPlayhouseDoor>());
+        var inside = door.snapPegs[0];
+        play.Tap("Toy house door").Run(1.5f).Lead(kid, inside.Transform.Position);
+        Assert.Equal(inside, kid.Seat);
+        play.Lead(kid, inside.Transform.Position.Add(x: -.2f, y: -.3f));
+        Assert.Null(kid.Seat);
+    }
+
     [Fact]
     public void The_teddy_dances_on_the_bed_and_can_be_picked_up_afterwards()
     {

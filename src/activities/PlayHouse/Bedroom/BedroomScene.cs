@@ -115,8 +115,11 @@ sealed class BedroomScene : HouseRoom
 
     PlayhouseSnapPeg ToyHouse()
     {
-        var house = Furniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10);
+        // Only its back wall, so that a finger gets at who is in it, and so low that it is also behind the threshold.
+        var house = Furniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10)
+            .Boxed(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
         var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);
+        inside.Transform.Parent = house.Transform;
         var leaf = house.Child("Toy house door", new(-.7f, 0, -.08f)).Showing(BedroomModels.ToyHouseDoor)
             .Boxed(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
         leaf.With<Pastime>();

@@ -12,12 +12,12 @@ static class HouseScores
         part beat   drums    0.16
         section Morning
         chords | C | Am | F | G | C | Am | Dm G | C |
-        melody | e . g e c' - g . | a . c' a e - . . | f . a f c' - a f | g - d - g - . . |
-        melody | e . g e c' - d' e' | c' - a - e - . . | f a f d g - b - | c' - - - . . . . |
+        melody | g . e . g . a g | a . g e c - . . | f . f g a . g f | d - e - d - . . |
+        melody | g . e . g . a g | c' . b a e - . . | f . g a g . f d | c - - - . . . . |
         beat   | b . w . b . w h |
         section Stairs
         chords | F | C | G | C | F | C | Dm G | C |
-        answer | a - g f | g - e . | d e f d | e - g . | a - b c' | g - e . | f d g g | c - - . |
+        answer | a - g f | g - e . | d e f d | e - g . | a - c' a | g - e . | f d g g | c - - . |
         beat   | b . h . b . h . |
         play Morning Stairs Morning-beat Stairs-answer
         """;
@@ -29,8 +29,11 @@ static class HouseScores
         part air    pad      0.1  hold
         section Stars
         chords | C | Em | F | C | Am | Em | F G | C |
-        melody | g - e g | b - g - | a - f a | g - - . | e - a c' | b - g e | f a g d | c - - . |
-        play Stars Stars-melody
+        melody | g a g e | b - g - | a g f a | g - - . | c' b a e | g - b - | a f d b, | c - - . |
+        section Moon
+        chords | F | C | Dm | Am | F | C | G | C |
+        melody | c' - a - | g - e - | f - a f | e - - . | c' - a c' | c' - g e | d - b, d | c - - . |
+        play Stars Moon Stars-melody
         """;
 
     public const string Cradle = """
@@ -39,7 +42,7 @@ static class HouseScores
         part chords guitar 0.4 roll
         section Rocking
         chords | F | Dm | C | F | Dm | Am | C | F |
-        melody | a - c' a | f - - . | g - e g | a - - . | d' - a f | e - a . | g e g c' | f - - . |
+        melody | a bb a f | d e f . | g - a g | a - - . | d' c' a . | c' bb a . | g f e g | f - - . |
         play Rocking
         """;
 
@@ -56,26 +59,30 @@ static class HouseScores
     public const string Strumming = """
         tempo 126
         part melody guitar  0.8
-        part chords ukulele 0.6 strum
+        part chords ukulele 0.42 strum
         section Stomp
         chords | G | C | G | D | G | C | D | G |
-        melody | g . g b d' . b . | c' . e' c' g - . . | b . b g d . g . | a - a - d - . . |
-        melody | g . g b d' . b . | e' . e' c' g - . . | a . d' . a . d . | g - - - . . . . |
+        melody | d . d g g . a . | g . e g e - . . | d . d g b . a . | a - a - d - . . |
+        melody | d . d g g . a . | c' . b a g - . . | a . b . c' . f# . | g - - - . . . . |
         play Stomp
         """;
 
     /// <summary>Four bars, as long as hands have to be rubbed: 6.76 seconds.</summary>
     public const string Scrub = """
         tempo 142
-        part melody child     0.8
-        part bells  xylophone 0.4
+        part melody child     0.64
+        part bells  xylophone 0.44
         part chords ukulele   0.35 strum
         part bass   bass      0.3  roots
         section Rub
         chords | C | F | G | C |
         melody | g g e g g - e - | a a f a a - f - | g g a b d' - b - | c' - g - c' - - . |
         bells  | c' . g . | c' . a . | d' . b . | c' e' c' . |
-        play Rub
+        section Rinse
+        chords | F | C | G | C |
+        melody | a a a g f - f - | g g g f e - e - | f - e - d - b, - | c - - - . . . . |
+        bells  | c' . a . | c' . g . | b . d' . | c' e' g' . |
+        play Rub Rinse
         """;
 
     public const string Boogie = """

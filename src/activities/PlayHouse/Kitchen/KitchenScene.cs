@@ -308,7 +308,7 @@ sealed class KitchenScene : HouseRoom
         Lay(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
         Lay(Toy.Rug(Palette.Lagoon, Palette.Milk, wide: 7, deep: 2.6f), new(-2, 0, -.9f));
         Ornament(Toy.WateringCan(Palette.Poppy), new(-5.3f, 0, -.7f), "splash", yaw: 160);
-        Ornament(Toy.Kettle(Palette.Honey), new(.69f, Worktop, Row), "whistle", scale: .9f);
+        Ornament(Toy.Kettle(Palette.Honey), new(.69f, Worktop, Row), "kettle_whistle", scale: .9f);
         Ornament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);
         Ornament(Toy.Teapot(), new(-4.85f, 2.45f, Row), "chime", scale: 1.3f);
         Ornament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, Wall - .02f), "clock");

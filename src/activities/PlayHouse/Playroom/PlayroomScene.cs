@@ -15,7 +15,7 @@ sealed class PlayroomScene : HouseRoom
         Else(ThingClips.Resting));
 
     static readonly AnimatorController balloonMoves = new AnimatorController("Balloon", new AnimatorLayer("All")).With("Balloon",
-        On("Wobble", ThingClips.Wobble),
+        On("Wobble", ThingClips.Wobble) with { Blend = .05f },
         On("Deflate", ThingClips.Shake.Looped()),
         Else(Clip.Loop("Swaying", 4, static (pose, t) => pose.Turn(Joint.Root, z: 5 * Timing.Swing(t, .25f)))));
 

@@ -21,7 +21,7 @@ sealed class BedroomKid : BedroomCharacter
     public KeyCurve bedBounce = HouseCurves.Hopping((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Routine? sleepCycle;
-    bool wasInBed;
+    BaseSnapPeg? takenFrom;
 
     public BedroomKidState State { get; private set; }
 
@@ -122,14 +122,17 @@ sealed class BedroomKid : BedroomCharacter
     protected override void HandleOnDragBegin(PointerEvent finger)
     {
         base.HandleOnDragBegin(finger);
-        wasInBed = Seat == bed.childPeg;
+        takenFrom = Seat;
     }
 
     protected override void HandleOnDragEnd(PointerEvent finger)
     {
         base.HandleOnDragEnd(finger);
-        if (IsInAir || Seat is not null || wasInBed || IsClumsyTap(finger)) return;
-        if (bed.childPeg.IsFree && bed.IsUnder(finger)) HopOnto(bed.childPeg);
+        if (IsInAir || Seat is not null || IsClumsyTap(finger)) return;
+        if (snapPegs.Find(IsLedTo) is { } place) HopOnto(place);
+
+        // Into her bed, or into the toy house.
+        bool IsLedTo(BaseSnapPeg peg) => peg != takenFrom && MaySitOn(peg) && peg.Transform.Parent?.IsUnder(finger) == true;
     }
 
     protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, true);

@@ -6,6 +6,9 @@ sealed class MiniPlayhouseDoor : Component
     /// <summary>Degrees when it is wide open, and from which it counts as open.</summary>
     const float MaxYRotation = 115, OpenFrom = 35;
 
+    /// <summary>Times as fast as a rocking horse, it goes along with a finger that has its knob.</summary>
+    const float Lightness = 2;
+
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
     public BaseSnapPeg[] snapPegs = [];
@@ -25,10 +28,7 @@ sealed class MiniPlayhouseDoor : Component
         draggable.OnTap += HandleTap;
         draggable.OnDragBegin += HandleDragBegin;
         draggable.OnDragUpdate += (_, _, finger) => HandleDragUpdate(finger);
-        draggable.OnDragEnd += _ =>
-        {
-            if (!IsSwinging) SetOpen(yRotation > OpenFrom);
-        };
+        draggable.OnDragEnd += HandleDragEnd;
     }
 
     void HandleTap(PointerEvent finger)
@@ -54,9 +54,16 @@ sealed class MiniPlayhouseDoor : Component
             draggable.CancelDrag();
             return;
         }
-        turning!.Follow(xBegin - finger.Position.X);
+        turning!.Follow(Lightness * (xBegin - finger.Position.X));
         xBegin = finger.Position.X;
         UpdateRotation(turning.Angle);
+    }
+
+    void HandleDragEnd(PointerEvent finger)
+    {
+        if (IsSwinging) return;
+        if (Footprint.IsCarried(finger)) SetOpen(yRotation > OpenFrom);
+        else HandleTap(finger);
     }
 
     void SetOpen(bool isOpen)
