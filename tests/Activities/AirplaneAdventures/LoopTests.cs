@@ -59,8 +59,40 @@ public sealed class LoopTests
         }
     }
 
+    [Theory]
+    [InlineData(.07f)]
+    [InlineData(.9f)]
+    public void After_the_last_star_a_finger_that_stays_low_lands_it_where_no_animal_looks_out_of_the_cockpit(float x)
+    {
+        CollectAllStars();
+        int finger = play.Press(new Vector2(x, .08f) * Screen.Size);
+        play.Move(finger, new Vector2(x, .1f) * Screen.Size).RunUntil(() => !plane.IsInAir);
+        float pilot = PixelOf(game.Pilot!).X;
+        Assert.All(Scenes.FindAll<Transform>(inactive: true).Where(static thing => thing.Name is "cow" or "sheep"),
+            animal => Assert.True(MathF.Abs(PixelOf(animal).X - pilot) > .1f * Screen.Width));
+
+        Vector3 PixelOf(Component thing) => game.MainCam.ToScreen(thing.Transform.Position);
+    }
+
     [Fact]
-    public void After_the_last_star_a_finger_that_stays_low_on_the_left_lands_it()
+    public void Close_to_the_ground_it_turns_round_without_dipping_its_pilot_in()
+    {
+        CollectAllStars();
+        for (int side = 0; side < 6; side++)
+        {
+            // Behind the plane, and down to the field.
+            float x = side % 2 == 0 ? .12f : .88f;
+            int finger = play.Press(new Vector2(x, .47f) * Screen.Size);
+            for (int frame = 0; frame < 150; frame++)
+            {
+                play.Move(finger, new Vector2(x, MathF.Max(.47f - frame * .005f, .18f)) * Screen.Size, Time.Step);
+                if (plane.Transform.Position.Y < 2.6f) Assert.True(plane.choice.airplaneTexture.Transform.Up.Y > 0);
+            }
+            play.Release(finger);
+        }
+    }
+
+    void CollectAllStars()
     {
         int finger = play.Press(low);
         play.Move(finger, high).Release(finger).RunUntil(() => plane.IsInAir);
@@ -71,8 +103,5 @@ public sealed class LoopTests
             play.RunUntil(() => !stars.IsCelebrating || stars.AllStarsCollected);
         }
         play.RunUntil(() => !stars.IsCelebrating, 60).Run(3);
-
-        finger = play.Press(low / 4);
-        play.Move(finger, low / 3).RunUntil(() => !plane.IsInAir);
     }
 }

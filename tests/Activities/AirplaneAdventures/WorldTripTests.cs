@@ -51,6 +51,16 @@ public sealed class WorldTripTests
     }
 
     [Fact]
+    public void A_finger_on_whoever_stands_right_before_the_plane_means_him()
+    {
+        LandOnTheIsland();
+        var monkey = game.characters.Single(static one => one.Name == "monkey");
+        monkey.Transform.Position = new(-2, 0, 2.7f);
+        play.Press(Camera.Main!.ToScreen(monkey.The(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+        Assert.Equal(monkey.Object, Pointers.Fingers.Single().Pressed);
+    }
+
+    [Fact]
     public void The_toucan_comes_back_to_its_branch_after_a_single_tap()
     {
         LandOnTheIsland();

@@ -253,7 +253,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
         loop.Follow(Transform, tapPosition, destination, PlaneDirection);
         if (loop.EarnsRainbow && !tricks.RainbowEnabled) tricks.RainbowTrail();
-        if (loop.MayTurnUpright) PlaneFlip();
+        // So low, which it only flies after the last star, the pilot of a loop would be in the ground.
+        if (loop.MayTurnUpright || place.Y < minFlyHeight) PlaneFlip();
         tricks.Rock(Transform.Position.Y > groundlevel);
         game.paralaxingTarget.SetDirection(way.X >= 0 ? 1 : -1);
         SetPlaneDestination(tapPosition);

@@ -130,8 +130,9 @@ sealed class FlyingScene : SubScene
         runway.game = game;
         runway.paralaxSpeed = GroundPace;
         runway.runwayCenterPosition = game.centerCloudPoint;
-        runway.runwayOffScreenPoint_L = Point("Runway's left end", -48);
-        runway.runwayOffScreenPoint_R = Point("Runway's right end", 48);
+        // Two tiles of fields apart, so it always lies before the middle of one.
+        runway.runwayOffScreenPoint_L = Point("Runway's left end", -Skyline.Repeat);
+        runway.runwayOffScreenPoint_R = Point("Runway's right end", Skyline.Repeat);
         runway.runwayGroup = Add(FlyingModels.Runway, parent: runway.Transform);
         Add(Toy.AirportTower(), new(10.5f, 0, 7), scale: .62f, parent: runway.runwayGroup.Transform);
         var sock = Add(AirportModels.WindsockPole, new(-8.5f, 0, 5.6f), scale: .6f, parent: runway.runwayGroup.Transform);
@@ -148,7 +149,7 @@ sealed class FlyingScene : SubScene
         row.backgrounds = row.Object.AddTiles(Skyline.Repeat, furnish);
     }
 
-    // All of it is low, or far back: the plane flies through none of it.
+    // All of it is low, or far back: the plane flies through none of it. Behind where it parks no animal looks out of the cockpit.
     void FurnishFields(ParallaxingElement tile, int number)
     {
         var fields = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
@@ -163,7 +164,7 @@ sealed class FlyingScene : SubScene
         for (int i = 0; i < 4; i++)
         {
             Vector3 back = new((i - 1.5f) * 12 + 4, 0, 33 + (i * 5 + number * 3) % 9),
-                near = new((i - 1.2f) * 11, 0, 11 + (i * 3 + number) % 6);
+                near = new((i - 1.5f) * 14, 0, 11 + (i * 3 + number) % 6);
             tile.Sometimes(Answering(i % 2 == 0 ? Toy.Tree() : Toy.Poplar(), back, 1.1f, "sfx_leaves_rustle"));
             if (i % 2 == 0) tile.Sometimes(Answering(Toy.HayRoll(), near, .9f, "sfx_leaves_rustle"));
             else tile.Sometimes(Answering(Toy.Animal(number == 1 ? "sheep" : "cow"), near, 1.1f, number == 1 ? "Lamb_Baa" : "cow_call",

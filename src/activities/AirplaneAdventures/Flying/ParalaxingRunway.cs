@@ -28,7 +28,7 @@ public sealed class ParalaxingRunway : Component
         float left = runwayOffScreenPoint_L.Position.X, right = runwayOffScreenPoint_R.Position.X;
         if (velocity > 0 ? x < left : velocity < 0 && x > right)
         {
-            x = velocity > 0 ? right : left;
+            x += MathF.Sign(velocity) * (right - left);
             runwayGroup.IsActive = isRunwayActive = game.starController.AllStarsCollected;
         }
         if (velocity != 0 && game.airplane.IsLandingTriggered && IsRunwayClose()) game.airplane.StartLandingSeqeunce();

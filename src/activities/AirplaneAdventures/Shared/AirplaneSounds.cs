@@ -18,8 +18,8 @@ static class AirplaneSounds
         part beat   drums   0.24
         section A
         chords | C | Am | F | G | C | Am | F G | C |
-        melody | e g c' - . g a g | e - c - e - - . | f a c' - . a c' a | g - - - d - - . |
-        melody | e g c' - . c' d' e' | c' - a - e - - . | f - a c' b - d' - | c' - - - . . . . |
+        melody | e f g - . g a g | e - d - c - - . | f g a - . a c' a | g - f - d - - . |
+        melody | e f g - . c' d' e' | c' - b - a - - . | f - a c' b - d' - | c' - - - . . . . |
         chime  | . | . | . | . . . . d' b g . | . | . | . | . . . . g' e' c' . |
         beat   | k h s h |
         section B
@@ -39,8 +39,8 @@ static class AirplaneSounds
         part beat   drums   0.24
         section A
         chords | F | F | Bb | C | F | Dm | Bb C | F |
-        melody | f . f a c' . a . | f . a . c - - . | d . d f bb . f . | g . e . c - - . |
-        melody | f . f a c' . f' . | d' . a . f - - . | bb . d' . c' . e . | f - - - . . . . |
+        melody | f . g . a g f . | c . f . f - . . | bb . c' . d' c' bb . | g . e . c - . . |
+        melody | f . g . a g f . | d' . c' . a - f . | bb . a . g . e . | f - - - . . . . |
         beat   | k h w h |
         section B
         chords | Bb | F | C | F | Bb | F | G | C |
@@ -62,7 +62,11 @@ static class AirplaneSounds
         melody | e' - d' c' a - - . | g - a c' e' - - . | d' - e' d' g - a g | a - - - . . . . |
         melody | c' - d' e' g' - e' . | e' - d' c' a - c' . | d' - - e' d' - g - | c' - - - . . . . |
         beat   | w . . w |
-        play A A-melody A-beat
+        section B
+        chords | C | G | Am | Em | C | G | Am | G |
+        melody | g' - - e' c' - - . | d' - - e' d' - - . | c' - d' e' a - - . | e' - - - . . . . |
+        melody | g' - - e' c' - - . | d' - e' d' g - - . | a - c' d' e' - d' c' | d' - - - . . . . |
+        play A B A-beat B-melody
         """;
 
     const string Lagoon = """
@@ -74,10 +78,15 @@ static class AirplaneSounds
         part beat   drums     0.24
         section A
         chords | G | C | D | G | G | C | D | G |
-        melody | b . . d' b . g . | c' . . e' c' . g . | a . . d' a . f# a | g - - . d . g a |
-        melody | b . . d' g' . d' . | e' . . c' e' . g' . | f#' . d' . a . c' . | b - g - . . . . |
+        melody | d' . . c' b . g . | e' . . d' c' . g . | d' . . c' a . f# a | b - - a g - . . |
+        melody | d' . . c' b . d' . | e' . . d' c' . e' . | d' . . c' a . f# . | g - - - . . . . |
         beat   | k h h k s h k h |
-        play A A A-melody
+        section B
+        chords | C | G | C | G | Am | G | D | D |
+        melody | e' - c' - e' - c' . | d' - b - g - . . | e' - c' - e' - g' . | d' - - - . . . . |
+        melody | c' - d' c' a - . . | b - c' b g - . . | a - b c' d' - c' . | a - - - . . . . |
+        beat   | k h h k s h h s |
+        play A B A-beat B A-melody
         """;
 
     const string Floes = """
@@ -89,9 +98,13 @@ static class AirplaneSounds
         part bass   bass     0.26 roots
         section A
         chords | F | Dm | Bb | C | F | Am | Bb C | F |
-        melody | a - - c' f' - | d' - - a f - | bb - - d' f' - | e' - - c' - . |
-        melody | a - - c' f' - | e' - - c' a - | d' - bb g - c' | f - - - . . |
-        play A A-glow A-melody
+        melody | a - bb - c' - | d' - - c' a - | bb - c' - d' - | c' - - bb g - |
+        melody | a - bb - c' - | e' - - d' c' - | d' - bb g - e | f - - - . . |
+        section B
+        chords | Bb | F | Gm | C | Bb | F | C | C |
+        melody | d' - f' - d' - | c' - - a f - | bb - d' - bb - | g - - - . . |
+        melody | d' - f' - d' - | c' - a - c' - | bb - a - g - | c' - - - . . |
+        play A B A-glow B-melody
         """;
 
     public static readonly SoundBook Book = new("airplane")

@@ -34,7 +34,8 @@ static class WorldTripModels
             b.Undercarriage(Palette.Poppy);
         }),
         Moves = WorldTripMoves.Plane,
-        Solids = [Solid.Box(new(12, 2.1f, 2.8f), new(0, 1.5f, 0))],
+        // Flat, so that whoever stands right before it gets his own touches.
+        Solids = [Solid.Box(new(12, 2.1f, .3f), new(0, 1.5f, 0))],
     };
 
     /// <summary>From a trunk to the right and toward the viewer, with a flat end to sit on.</summary>
