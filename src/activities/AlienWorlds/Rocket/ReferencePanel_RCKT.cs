@@ -5,6 +5,8 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Shows what the rocket looked like, for those who want the same one again.</summary>
 public sealed class ReferencePanel_RCKT : PicturePanel
 {
+    public ReferencePanel_RCKT() => enlargedScale = new(5.3f);
+
     public void Beckon()
     {
         if (IsEnlarged || IsChangingSize) return;

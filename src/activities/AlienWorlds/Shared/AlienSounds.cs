@@ -10,7 +10,7 @@ static class AlienSounds
         # Hello, you down there! It is played in four tempi.
         tempo 124
         part melody  kalimba   0.75
-        part answer  theremin  0.34
+        part answer  theremin  0.46
         part chords  ukulele   0.26 stabs
         part bass    bass      0.38 octaves
         part beat    drums     0.24
@@ -31,8 +31,8 @@ static class AlienSounds
         # Spanner, bolt, brick on brick: who wants to fly will soon be able to.
         tempo 108
         part melody  whistle   0.5
-        part answer  marimba   0.5
-        part chords  guitar    0.3 strum
+        part answer  marimba   0.64
+        part chords  guitar    0.26 strum
         part bass    bass      0.36 roots
         part beat    drums     0.18
         section A
@@ -42,8 +42,8 @@ static class AlienSounds
         beat   | k . h . s . h h |
         section B
         chords | F | C | F | G | F | C | Dm | G |
-        answer | a c' f' c' a c' f' . | g c' e' c' g c' e' . | a c' f' c' a c' f' . | b d' g' d' b d' g' . |
-        answer | a c' f' c' a c' f' . | g c' e' c' g c' e' . | f a d' a f a d' . | g b d' b g' - - . |
+        answer | a - g f a - c' . | g - f e g - . . | a - g f a - c' . | b - - a g - . . |
+        answer | a - g f c' - a . | g - f e g - . . | f - e d f - a . | g - - - . . . . |
         beat   | k . h . s . h . |
         play A B A B-beat
         """;
@@ -51,9 +51,9 @@ static class AlienSounds
     const string Stargazing = """
         # A blanket, a thermos flask, and all the time in the world.
         tempo 72
-        part melody  musicbox  0.5
-        part far     theremin  0.2
-        part chords  harp      0.3 roll
+        part melody  musicbox  0.66
+        part far     theremin  0.32
+        part chords  harp      0.38 roll
         part air     pad       0.1 hold
         section A
         chords | C | Am | F | G | C | Am | F G | C |
