@@ -16,11 +16,13 @@ static class FeelingSounds
 
         section A
         chords | C | Am | F | G | C | Am | F G | C |
-        melody | e - g - c' - g - | a - e - - . . . | f - a - c' - a - | g - - - . . . . | e - g - c' - e' - | c' - a - - . . . | a - c' - b - g - | c' - - - . . . . |
+        melody | c' - b - c' - g - | a - - - e - . . | f - g - a - c' - | b - - - . . . . |
+        melody | c' - b - c' - e' - | c' - b - a - . . | a - g - b - d' - | c' - - - . . . . |
 
         section B
         chords | F | C | Dm | G | F | C | G | C |
-        answer | c' - a - f - . . | g - e - c - . . | f - a - d' - - . | b - g - - . . . | c' - f' - c' - a - | g - c' - e' - . . | d' - b - g - b - | c' - - - . . . . |
+        answer | c' - b - a - . . | g - f - e - . . | f - g - a - f - | g - - - b - . . |
+        answer | c' - b - a - c' - | g - a - g - e - | g - f - d - b, - | c - - - . . . . |
 
         play A B A
         """;
