@@ -9,23 +9,24 @@ static class ParkSounds
     const string Clockwork = """
         # A musical box that takes its time: cogs on the off-beat, and a bassoon that winds it up.
         tempo 100
-        part melody  glockenspiel 0.5
-        part low     clarinet     0.5
+        part melody  glockenspiel 0.62
+        part low     clarinet     0.6
         part cogs    marimba      0.34
         part chords  kalimba      0.3 pluck
         part bass    bass         0.44 roots
 
         section A
         chords | C | G | Am | F | C | G | F G | C |
-        melody | g' - e' c' - e' | d' - b g - . | c' - a e - a | c' - . f' - . | g' - e' c' - e' | d' - g' d' - . | a f' - b d' - | c' - - . . . |
+        melody | g' - f' e' - c' | d' - c' b - g | c' - b a - e | a - g f - . |
+        melody | g' - f' e' - c' | d' - c' b - . | a - c' b - d' | c' - - . . . |
         cogs   | . e . . g . | . d . . g . | . e . . a . | . f . . a . |
 
         section B
         chords | F | C | Dm | G | F | C | G | C |
-        low    | a - f c' - f | e - g c' - . | f - a d' - a | b - g d - . | a - c' f' - c' | e' - c' g - . | f - d b, - d | c - - . . . |
+        low    | c' - b a - f | g - f e - . | a - g f - d | g - a b - . | c' - b a - f | g - f e - . | d - e d - b, | c - - . . . |
         cogs   | . f . . a . | . e . . g . | . f . . a . | . d . . g . |
 
-        play A B A-melody A
+        play A B A-melody B
         """;
 
     const string Fairground = """
@@ -33,7 +34,7 @@ static class ParkSounds
         tempo 138
         beats 3
         part melody  accordion    0.62
-        part bells   glockenspiel 0.4
+        part bells   glockenspiel 0.52
         part chords  ukulele      0.26 waltz
         part bass    bass         0.42 roots
         part beat    drums        0.16
@@ -53,27 +54,10 @@ static class ParkSounds
         play A B A-beat B
         """;
 
-    const string Whirl = """
-        # Six seconds that hold their breath and then let go.
-        tempo 176
-        beats 3
-        part melody  accordion    0.7
-        part bells   glockenspiel 0.5
-        part chords  ukulele      0.3 waltz
-        part bass    bass         0.44 roots
-
-        section A
-        chords | C | F | G | C | F | G | C |
-        melody | g c' e' | f' e' d' | g' f' d' | e' g' e' | a' f' d' | b d' g' | c'' - - |
-        bells  | . . g' | . . a' | . . b' | . . c'' | . . a' | . . g' | c'' - - |
-
-        play A
-        """;
-
     public static readonly SoundBook Book = new("park")
     {
-        Claims = "teacups+celebration teacup+spin *crowd-ahh*",
-        Tunes = { ["clockwork"] = Clockwork, ["fairground"] = Fairground, ["celebration"] = Whirl },
+        Claims = "teacup+spin *crowd-ahh*",
+        Tunes = { ["clockwork"] = Clockwork, ["fairground"] = Fairground },
         Recipes =
         [
             Recipe.Like("ambience+shed", "ambience_house_interior"),

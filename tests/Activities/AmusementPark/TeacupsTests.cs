@@ -57,6 +57,17 @@ public sealed class TeacupsTests
     }
 
     [Fact]
+    public void Whoever_reaches_for_a_rider_gets_the_cup()
+    {
+        AmusementParkSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups"));
+        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
+        var aside = Game.teacups.Find(static cup => cup != Game.ride.ActiveCup)!;
+        play.Tap(PixelOf(aside.GetTottle()!.HeadTransform.Position.Add(y: .2f)));
+        Assert.Same(aside, Game.ride.ActiveCup);
+    }
+
+    [Fact]
     public void Whoever_is_spun_faster_and_faster_laughs_and_then_takes_fright()
     {
         AmusementParkSet.Register();

@@ -31,7 +31,7 @@ sealed class GearsScene : ParkPlace
         Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { Back = 3.4f, HasSkirting = false });
         // Whoever looks after the engine watches until the tray is there.
         Add(Toy.Person(Folk.Mechanic), new(4.1f, 0, .85f), yaw: ToChild + 45, scale: 1.5f).Answers("vo_character_laugh");
-        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: ToChild, scale: 1.8f).Answers("sfx_wood_knock");
+        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: ToChild, scale: 1.8f).Answers("sfx_metal_knock");
         Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).Answers("sfx_leaves_rustle");
         game = AddController<GearsPuzzleController>();
         game.levelSettings = [new(1, 0, 0), new(1, 2, 0), new(1, 1, 0), new(1, 2, 1), new(1, 3, 1), new(1, 4, 1)];

@@ -152,7 +152,7 @@ sealed class SlideScene : ParkPlace
     {
         var toy = Add(Toy.FerrisWheel(new(0xBFE3F2)), new(5.6f, 0, 11), scale: 1);
         toy.The<Animator>().IsEnabled = false;
-        var gear = toy.Child("Drive gear", new(-3.4f, 1.5f, -1.5f));
+        var gear = toy.Child("Drive gear", new(-3.4f, 1.5f, 1.5f));
         Add(Toy.Gear(new(0xD6ECF4), 12), new(0, -1.29f, 0), parent: gear.Transform).Untouchable().Get<Animator>()?.Remove();
         var seats = toy.Points();
         game.ferrisWheel = toy.With<AmusementPark_FerrisWheel>(it =>

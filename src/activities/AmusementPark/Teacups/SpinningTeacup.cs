@@ -170,21 +170,24 @@ sealed class SpinningTeacup : Component
     {
         if (item is not TeacupTottle figure) return;
         figure.OnPropHeld += HandleBalloonHeld;
-        figure.IsTouchable = false;
+        // Fingers that reach for a rider, or for the balloon, get the cup.
+        figure.IsTouchable = figure.The<MobbiTouchInput>().IsEnabled = false;
         if (figure.balloonHoldPoints.FirstOrDefault(static hand => hand.Attached is not null) is { Attached: { } balloon } hand)
             HandleBalloonHeld(figure, balloon, hand);
     }
 
     void HandleTottleDetached(IAttachable item, AttachPoint point)
     {
-        if (item is TeacupTottle figure) figure.OnPropHeld -= HandleBalloonHeld;
+        if (item is not TeacupTottle figure) return;
+        figure.OnPropHeld -= HandleBalloonHeld;
+        figure.The<MobbiTouchInput>().IsEnabled = true;
     }
 
     void HandleBalloonHeld(MobbiTottle holder, IAttachable item, AttachPoint point)
     {
         if (item is not BaseProp prop || prop.Get<Balloon>() is not { } balloon) return;
         var figure = (TeacupTottle)holder;
-        prop.IsTouchable = false;
+        prop.IsTouchable = prop.The<MobbiTouchInput>().IsEnabled = false;
         if (Game.IsSettingUpOnboardLevel) return;
         if (!IsOfColour(balloon))
         {

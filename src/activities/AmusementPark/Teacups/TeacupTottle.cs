@@ -43,6 +43,7 @@ sealed class TeacupTottle : ParkTottle, ICanAil
         balloon ??= balloonHoldPoints.Select(static hand => hand.Attached).OfType<BaseProp>().FirstOrDefault();
         if (balloon.OrNone() is not { } held || held.AttachPoint is not PropHoldPoint hand || !balloonHoldPoints.Contains(hand)) return;
         held.IsTouchable = false;
+        held.The<MobbiTouchInput>().IsEnabled = true;
         held.Detach();
         if (!withSadness) return;
         held.IsTouchable = true;
