@@ -19,4 +19,17 @@ public sealed class ChoiceTests
         Assert.Equal(PetType.Cat, house.pet.petType);
         Assert.NotNull(house.pet.petObject);
     }
+
+    [Fact]
+    public void An_elephant_is_stroked_on_its_large_ear_too()
+    {
+        AnimalNurturingSet.Register();
+        var play = Play.Open(PlaySet.WayTo(AnimalNurturingSet.SceneName)).Run(1.5f);
+        var house = SceneController_PETSMenu.Instance;
+        house.pet.SelectOption(PetType.Elephant);
+        play.Run(4);
+        var ear = house.pet.petObject!.The(Joint.EarRight).PointToWorld(new(.8f, 0, 0));
+        play.Tap(Camera.Main!.ToScreen(ear).AsVector2());
+        Assert.Equal(1, house.petting.tapCount);
+    }
 }

@@ -38,6 +38,9 @@ sealed class HomeScene : SubScene
         house.petAnimator = carrier.With<AN_PetAnimator>();
         house.pet.petPrefabs = [.. Enum.GetValues<PetType>().Select(pet =>
             Template(Add(Pets.Of(pet), yaw: ToChild, scale: PetSize, parent: carrier.Transform).Untouchable()))];
+        // An elephant's ears stand out from that box.
+        foreach (var (ear, side) in new[] { (Joint.EarLeft, -1), (Joint.EarRight, 1) })
+            house.pet.petPrefabs[(int)PetType.Elephant].The(ear).Object.Touchable(.7f, new(.8f * side, 0, 0));
 
         var mind = Add("Mind");
         house.behaviours = mind.With<PetBehaviourScheduler>();
@@ -130,8 +133,10 @@ sealed class HomeScene : SubScene
         Add(Toy.Cooker(new Colour(0xF7E4C0)), new(3, 0, Back - 1), scale: 1.1f).Answers("sfx_tin_pot");
         Add(Toy.KitchenCupboard(new Colour(0xF4B9A4)), new(6.2f, 0, Back - 1), scale: 1.1f).Answers("sfx_wood_knock");
 
-        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, wide: 3.6f, deep: 1.7f), new(0, 0, -2.2f)).Answers("sfx_wood_knock");
-        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f, -2.2f)).Answers("sfx_bell");
+        // So low that a head that hangs down is still seen.
+        const float Low = .78f;
+        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, wide: 3.6f, deep: 1.7f), new(0, 0, -2.2f), scale: Low).Answers("sfx_wood_knock");
+        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * Low, -2.2f)).Answers("plate_clink");
 
         var crumbs = Burst(new Spray("Crumbs", static spray =>
         {
@@ -236,8 +241,9 @@ sealed class HomeScene : SubScene
         var pole = Add("Shower pole", tub).Showing(HouseToys.ShowerPole);
         pole.Touchable(new Vector3(1.5f, HouseToys.ShowerHigh - 1, .6f), new(0, HouseToys.ShowerHigh / 2 + 1.2f, .5f));
         var bowl = Add(Toy.Toilet(Palette.Honey), toilet, scale: 1.4f);
+        bowl.The<Animator>().SetBool("IsOpen", true);
         var inTub = Mark("In the tub", tub + new Vector3(0, .5f, 0), yaw: 0);
-        var onToilet = Mark("On the toilet", toilet + new Vector3(0, .95f, -.35f), yaw: 0);
+        var onToilet = Mark("On the toilet", toilet + new Vector3(0, 1.5f, -.6f), yaw: 0);
         var shower = Brick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.Of(Wish.Shower), Wish.Shower);
         shower.startStream = Add("Nozzle", tub + new Vector3(0, HouseToys.ShowerHigh, 0), new(90, 0, 0)).Transform;
         shower.drops = Burst(Spray.Rain, tub + new Vector3(0, HouseToys.ShowerHigh, -1), room.Transform);

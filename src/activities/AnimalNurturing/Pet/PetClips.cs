@@ -6,9 +6,10 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>How the pets show with their whole body what their faces say.</summary>
 static class PetClips
 {
-    public static readonly Clip Squeezed = Clip.Once("Squeezed", .6f, static (pose, t) =>
+    public static readonly Clip Squeezed = Clip.Once("Squeezed", .7f, static (pose, t) =>
     {
-        float give = Settle(t, 3, 7);
+        // It melts out of another pose first.
+        float give = Keys(t, 0, 0, .12f, 1) * Settle(MathF.Max(t - .12f, 0), 3, 7);
         pose.Squash(Root, .12f * give);
         pose.Turn(Head, z: 9 * give);
         pose.Both(ArmRight, z: 22 * give);

@@ -8,15 +8,16 @@ static class PetSounds
     const string Hearts = """
         # One player a heart: ukulele, bass, kalimba, flute, and at last the drum that makes it a dance.
         tempo 104
-        part chords  ukulele 0.42 pluck
+        part chords  ukulele 0.32 pluck
         part bass    bass    0.40 roots
-        part melody  kalimba 0.56
-        part answer  flute   0.34
+        part melody  kalimba 0.66
+        part answer  flute   0.42
         part beat    drums   0.28
 
         section A
         chords | F | Dm | Bb | C | F | Dm | Bb C | F |
-        melody | a . c' a f - . . | d' - a . f - . . | bb . d' bb f' - d' . | e' - c' - . . . . | a . c' a f - . . | d' - a . f - . a | bb - d' - c' - e' - | f' - - - . . . . |
+        melody | a . a bb c' - a . | f . g f d - . . | bb . bb c' d' - bb . | c' - g - . . . . |
+        melody | a . a bb c' - f' . | d' . e' f' d' - . . | bb - d' - c' - e' - | f' - - - . . . . |
         answer | . . . . . . c' d' | f' - - - . . . . | . . . . . . bb c' | g - - - . . . . | . . . . . . c' d' | f' - - - . . . . | d' - - - e' - - - | c' - a - f - . . |
         beat   | k . h . s . h h |
 
@@ -26,7 +27,15 @@ static class PetSounds
         answer | d' - f' - d' - - - | a - c' - a - - - | bb - - - g - - - | e' - g' - e' - c' - | d' - f' - d' - - - | c' - - - a - - - | bb - - - c' - - - | a - - - . . . . |
         beat   | k . h . s . h h | k . h k s . h . |
 
-        play A B
+        section C
+        chords | Dm | Am | Bb | F | Dm | Am | G | C |
+        melody | d' - - c' a - . . | c' - - a e - . . | bb - a bb d' - bb . | a - - - . . . . |
+        melody | d' - - c' a - . . | c' - - d' e' - . . | d' - b - g - b . | c' - - - . . . . |
+        answer | f' - - - - - . . | e' - - - - - . . | d' - - - f' - - - | c' - - - . . . . |
+        answer | f' - - - - - . . | e' - - - c' - . . | b - - - d' - - - | e' - - - g' - . . |
+        beat   | k . h . s . h h |
+
+        play A B A C
         """;
 
     public static readonly SoundBook Book = new("animalnurturing") { Claims = "pets+background", Tunes = { ["background"] = Hearts } };
