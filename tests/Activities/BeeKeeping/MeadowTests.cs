@@ -55,6 +55,14 @@ public sealed class MeadowTests
         play.RunUntil(() => meadow.pollen.PollenCount == 1, 8);
     }
 
+    [Fact]
+    public void A_finger_that_begins_on_a_ladybird_leads_the_bee_too()
+    {
+        int finger = play.Press("ladybird");
+        play.Move(finger, Screen.Size / 2);
+        Assert.True(meadow.beeNavigationController.IsDragging && !Bee.IsAttached);
+    }
+
     [Theory]
     [InlineData(.5f, .03f)]
     [InlineData(.75f, .99f)]

@@ -61,6 +61,8 @@ sealed class HoneyTruckScene : SubScene
         var road = Add("Road").Transform;
         var body = Add(Toy.Lorry(Palette.Poppy, Palette.Straw), yaw: 90, scale: TruckSize, parent: road);
         body.The<Animator>().Controller = YardToys.Truck;
+        // The bed and the cab, so that a finger gets at who stands behind the bed.
+        body.Untouchable().Boxed(new(2.6f, 1.9f, 7.3f), new(0, .95f, 0)).Boxed(new(2.6f, 4, 2.5f), new(0, 2, 2.4f));
         var places = body.With<TruckAttachPointManager>(it =>
         {
             const float Unit = 1 / TruckSize;
@@ -74,10 +76,14 @@ sealed class HoneyTruckScene : SubScene
             it.startPoint = Mark("Out of sight", new(13, 0, .4f));
             it.reachPoint = Mark("Loading place", new(2.55f, 0, .4f));
             it.smoke = Smoke(new(1, 4, 1.2f), 5);
-            it.dust = Smoke(new(0, .3f, -3.4f), 9);
+            // By the wheel that the child sees. The ride is so short that it has to be large at once.
+            it.dust = Smoke(new(1.5f, .2f, -2.2f), 24);
+            (it.dust.Size, it.dust.Lifetime) = ((1, 1.8f), (.5f, .9f));
+            it.dust.StartColours = [new Colour(0xF2DDB8), new Colour(0xE6C898)];
             it.confetti = Confetti();
             it.speechBubble = Add("Order", new(2.2f, 2.95f, .2f)).WithSpeechBubble<PictureBubble>(3.3f);
             it.speechBubble.Content.LocalScale = new(.74f);
+            it.speechBubble.Tapped += () => Sound.Play("bubble_pop", it.speechBubble.Transform);
             var jar = new Portrait(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0 }.Take();
             for (int i = 0; i < 10; i++)
             {

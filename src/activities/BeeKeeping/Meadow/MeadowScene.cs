@@ -69,7 +69,9 @@ sealed class MeadowScene : SubScene
             ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.6f)), ("ladybird", SFX.beee_ladybug_on_tap, new(2.6f, 0, -.6f)),
             ("butterfly", "sfx_bird_flapping", new(-2.7f, 3.9f, 1)), ("ladybird", SFX.beee_ladybug_on_tap, new(-2.8f, 0, -.6f)),
         }[i];
-        Add(Toy.Animal(guest), at, yaw: 150, scale: 1.5f, parent: chunk).Answers(sound);
+        // The bee can be led and sent from everywhere.
+        Add(Toy.Animal(guest), at, yaw: 150, scale: 1.5f, parent: chunk).Answers(sound)
+            .With<PointerRelay>(it => it.Down = finger => Pointers.HandOver(finger, meadow.beeNavigationController.Object));
     }
 
     void Hive(Transform chunk)

@@ -13,8 +13,8 @@ static class BeeSounds
         # From flower to flower: the flute cannot sit still, the kalimba waits on the petals.
         tempo 126
         part melody  flute    0.42
-        part answer  kalimba  0.52
-        part chords  ukulele  0.30 strum
+        part answer  kalimba  0.62
+        part chords  ukulele  0.26 strum
         part bass    bass     0.36 roots
         part beat    drums    0.18
 
@@ -25,17 +25,18 @@ static class BeeSounds
 
         section B
         chords | F | C | G | C | F | C | D | G |
-        answer | a . c' . f' - c' . | g . c' . e' - c' . | b . d' . g' - d' . | e' - c' - g - . . | a . c' . f' - a' . | g' . e' . c' - . . | a - d' - f#' - a' - | g' - - - . . . . |
+        answer | c' . b . a . f . | g . a . g . e . | b . a . g . b . | c' - g - e - . . |
+        answer | c' . b . a . f' . | e' . d' . c' - . . | d' - c' - a - f# - | g - - - . . . . |
         beat   | k h s h k k s h |
 
-        play A A B A-answer
+        play A A B A-beat B
         """;
 
     const string Lavender = """
         # Late sun on the yard: a clarinet with its sleeves rolled up.
         tempo 92
         part melody  clarinet  0.42
-        part second  accordion 0.28
+        part second  accordion 0.38
         part chords  guitar    0.34 pluck
         part bass    bass      0.36 roots
 
@@ -47,7 +48,7 @@ static class BeeSounds
         chords | Bb | F | Gm | C | Bb | F | C | F |
         second | . . d' - f' - d' - | c' - a - f - . . | . . bb - d' - g' - | e' - c' - g - . . | d' - f' - d' - bb - | a - c' - f' - . . | e' - d' - c' - g - | f - - - . . . . |
 
-        play A A B A-second
+        play A A B A-chords B
         """;
 
     const string Amber = """
@@ -66,7 +67,7 @@ static class BeeSounds
         chords | F | C | Dm | Am | F | C | G | G |
         drops  | . . a' . . . f' . | . . . . e' . . . | . . f' . . . a' . | . . . . e' . . . | . . a' . f' . . . | . . . . g' . e' . | . . d' . . . b . | g - - - . . . . |
 
-        play A B A-melody-drops A
+        play A B A B-drops
         """;
 
     /// <summary>The bee's tune is softer while it sits. Where that is not played, a bee that lands changes nothing.</summary>
