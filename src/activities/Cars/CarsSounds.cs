@@ -25,15 +25,15 @@ static class CarsSounds
 
         section A
         chords | F | F | Bb | F | F | Dm | Gm C | F |
-        melody | c' - a f a - c' . | d' c' a f - . . . | d' - bb f bb - d' . | c' - a - . . . . |
-        melody | c' - a f a - c' . | f' e' d' a - . . . | bb . d' bb g . e c | f - - - . . . . |
+        melody | c' - c' bb a - f . | a - g f c - . . | bb - bb c' d' - bb . | c' - a - . . . . |
+        melody | c' - c' bb a - f . | d' - c' a f - . . | bb . a g e . g . | f - - - . . . . |
         answer | . | . . . . (f' f') c' f' . | . | . . . . (f' f') c' f' . | . | . . . . (a' a') f' a' . | . | . . . . (f' f') c' f' . |
         beat   | k h (s h) h | k (h k) s h |
 
         section B
         chords | Bb | F | C | F | Bb | F | G | C |
-        answer | d' . f' d' bb . f' . | c' . f' c' a . f' . | bb . e' bb g . e' . | a . c' a f - . . |
-        answer | d' . f' d' bb . f' . | c' . f' c' a . c' . | b . d' b g . d' . | c' . e' . g' - . . |
+        answer | d' . d' c' bb . d' . | c' . c' bb a . c' . | bb . bb a g . e' . | a . c' a f - . . |
+        answer | d' . d' c' bb . d' . | c' . c' bb a . c' . | b . a b d' . b . | c' . e' . g' - . . |
         beat   | k (k w) s w |
 
         play A B A-chords B-beat A

@@ -143,10 +143,10 @@ sealed class DriveScene : SubScene
         station.turnMark = AddMark(station, "Front wheel", new(Nose - .75f, 0, -2.7f));
         Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.The(Hold.RightHand).Transform);
         AddProp(station, DriveModels.ToolWall, new(2.5f, 0, 3), "knock", scale: 1.15f);
-        AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "hammer", scale: 1.3f).Transform.LocalAngles = new(0, 0, 90);
+        AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "spanner", scale: 1.3f).Transform.LocalAngles = new(0, 0, 90);
         AddProp(station, Toy.Hammer(), new(2, .9f, 2.85f), "hammer");
-        AddProp(station, Toy.Spanner(Palette.Honey), new(2.55f, .85f, 2.85f), "hammer");
-        AddProp(station, Toy.Saw(), new(3.1f, .95f, 2.85f), "squeak");
+        AddProp(station, Toy.Spanner(Palette.Honey), new(2.55f, .85f, 2.85f), "spanner");
+        AddProp(station, Toy.Saw(), new(3.1f, .95f, 2.85f), "saw");
         AddProp(station, DriveModels.Tyres, new(3.75f, 0, 2.1f), "bounce", scale: 1.1f);
         AddProp(station, Toy.ToolBox(Palette.Poppy), new(2.1f, 0, 2.1f), "toolbox", yaw: 12);
         return station;

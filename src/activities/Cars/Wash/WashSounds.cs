@@ -21,8 +21,8 @@ static class WashSounds
 
         section A
         chords  | C | C | F | C | F | C | G | C |
-        melody  | e . g . c' . g . | e g - e c - . . | f . a . c' . a . | g - e - . . . . |
-        melody  | a . a c' - a g . | e . g c' - g e . | d . f b - a g . | c' - - - . . . . |
+        melody  | g . a . g . f . | e g - e c - . . | f . g . a . f . | g - e - . . . . |
+        melody  | a . a b c' - a . | g . a g e - c . | d . e f d . b, . | c - - - . . . . |
         whistle | . | . . . . . . (g a) g | . | . . . . c' d' e' . | . | . . . . . . (c' d') c' | . | . . . . e' c' g . |
         beat    | k h (s h) h | k (h k) (s h) w |
 
