@@ -18,7 +18,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     public string excitedClips = "vo_character_woohoo", tastyClips = "vo_character_yum", burpClip = "vo_character_burp",
         munchClip = "munch";
     public string laughClip = "vo_character_laugh", shockedClip = "vo_character_shocked", impatientClip = "vo_character_calling";
-    public string needPeeClip = "vo_character_need_pee", needToPeeUrgentlyCLip = "vo_character_uh_oh";
+    public string needPeeClip = "vo_character_need_pee", needToPeeUrgentlyCLip = "vo_character_need_pee_urgently";
 
     double eyesClosedUntil, nextUrgentCall;
     bool eyesForceClosed;

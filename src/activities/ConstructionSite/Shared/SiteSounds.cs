@@ -22,8 +22,8 @@ static class SiteSounds
 
         section A
         chords | G | G | C | G | G | Em | Am D | G |
-        melody | d . g g b . g . | d' - b - . . . . | c' . e' e' g' . e' . | d' - b - . . . . |
-        melody | d . g g b . d' . | e' - d' b g - . . | a . c' a f# . a . | g - - - . . . . |
+        melody | d . g a b . g . | a - g - . . . . | c' . c' b c' . e' . | d' - b - . . . . |
+        melody | d . g a b . d' . | b . a g e - . . | a . c' b a . f# . | g - - - . . . . |
         answer | . | . . . . g g d . | . | . . . . b b g . | . | . | . | . . . . d d g . |
         beat   | k w (k k) s+w |
 
@@ -33,7 +33,14 @@ static class SiteSounds
         answer | e g c' g e' - c' . | d g b g d' - b . | c' . a . d' . f# . | g - - - . . . . |
         beat   | (k w) (t w) (k w) (s w) |
 
-        play A B A-chords B-beat A
+        section C
+        chords | Em | C | G | D | Em | C | Am | D |
+        melody | e - e f# g - e . | e - g - c' - - . | d' - c' b g - b . | a - - - . . . . |
+        melody | e - e f# g - b . | c' - b a g - e . | a . b c' a . e . | d - f# - a - - . |
+        answer | . | . | . | . . . . d d a . | . | . | . | . |
+        beat   | (k w) (t w) (k w) (s w) |
+
+        play A B A-chords C B-beat A
         """;
 
     const string Sandwiches = """
@@ -58,8 +65,8 @@ static class SiteSounds
 
         section B
         chords | Dm | Bb | F | C | Dm | Bb | Gm C | F |
-        answer | f' . d' . a - . . | d' . bb . f - . . | a . c' . f' . c' . | g' - e' - c' - . . |
-        answer | f' . d' . a . d' . | d' c' bb . g . . . | bb . a . g . e . | f - - - . . . . |
+        answer | f' . e' d' a - . . | d' . c' bb f - . . | a . bb . c' . a . | g' - e' - c' - . . |
+        answer | f' . e' d' a . d' . | d' c' bb . g . . . | bb . a . g . e . | f - - - . . . . |
         beat   | k b (s s) b |
 
         play A B A-answer B-chords A
