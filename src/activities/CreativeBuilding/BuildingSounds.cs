@@ -18,13 +18,19 @@ static class BuildingSounds
                 part beat drums 0.22
                 section A
                 chords | C | Dm | Em | F | C | Am | Dm G | C |
-                melody | c . e . g - . . | d . f . a - . . | e . g . b - . . | a - c' - a - . . |
-                melody | g . e' . c' - g . | a . c' . e - . . | f - a - g - d - | c - - - . . . . |
+                melody | c d e . g - . . | d e f . a - . . | e f g . b - . . | c' - a - f - . . |
+                melody | g . g f e . c . | a . a g e . c . | f . e d g . f d | c - - - . . . . |
                 beat   | k w . w |
                 section B
                 chords | F | C | G | C | F | C | G | G |
                 answer | c' - a f | g - e c | d e f d | e - g - | c' - a f | g - c' e' | d' - b a | g - - . |
-                play A A B A-beat B-chords A
+                section C
+                chords | F | G | Em | Am | F | G | C | G |
+                melody | f . g . a . f . | g . a . b . g . | e . g . b . g . | a - - - . . . . |
+                melody | f . g . a . c' . | b . a . g . d . | c . e . g . c' . | b - g - d - . . |
+                answer | . | . | . | . . c' e' | . | . | . | . |
+                beat   | k w . w |
+                play A B A C A-beat B-chords A
                 """,
             ["counting"] = """
                 tempo 104
@@ -45,25 +51,25 @@ static class BuildingSounds
             ["lemonade"] = """
                 tempo 112
                 part melody steeldrum 0.7
-                part answer whistle 0.42
+                part answer whistle 0.52
                 part chords ukulele 0.3 strum
                 part bass bass 0.34 roots
                 part beat drums 0.22
                 section A
                 chords | F | C | C | F | F | Bb | C | F |
-                melody | a - - c' - - a . | g - - e - - c . | e . g . c' - g . | a - - f - - . . |
-                melody | a - - c' - - f' . | d' - - f - - d' . | c' . g . e - g . | f - - - . . . . |
+                melody | a - - g - - f . | g - - e - - c . | e . f . g - bb . | a - - f - - . . |
+                melody | a - - g - - a . | bb - - c' - - d' . | c' . bb . g - e . | f - - - . . . . |
                 beat   | (k h) (h s) (k h) (s h) |
                 section B
                 chords | Dm | Am | Gm | C | Dm | Am | C | C |
                 answer | d' - a - | c' - e - | g a g d | e - c - | d' - f' d' | c' - a - | g a g e | c' - - . |
-                play A A B A-beat B-chords A
+                play A A B A-beat B-chords
                 """,
             ["paws"] = """
                 tempo 108
                 part melody clarinet 0.6
-                part answer banjo 0.55
-                part chords guitar 0.28 stabs
+                part answer banjo 0.66
+                part chords guitar 0.24 stabs
                 part bass bass 0.34 roots
                 part beat drums 0.2
                 section A
@@ -73,7 +79,7 @@ static class BuildingSounds
                 beat   | k w s w |
                 section B
                 chords | Em | C | G | D | Em | C | D | D |
-                answer | e g b g | e g c' g | d g b d' | a - - . | e g b e' | c' g e g | a f# d f# | a - - . |
+                answer | b - a g | g - e . | b a b d' | a - - . | b - a g | e' d' c' g | a - f# a | d' - - . |
                 play A B A-beat B-chords A
                 """,
             ["icing"] = """
@@ -84,27 +90,27 @@ static class BuildingSounds
                 part bass bass 0.3 roots
                 section A
                 chords | C | Am | Dm | G | C | F | G | C |
-                melody | e - g c' | c' - a e | f - a d' | b - g . | e - g e' | c' - a f | d g b d' | c' - - . |
+                melody | e f g - | c' b a - | d e f - | b a g . | e f g - | c' - a f | g a b d' | c' - - . |
                 section B
                 chords | F | Em | Dm | C | F | Em | D7 | G |
                 answer | a - c' - | g - b - | f g a f | e - - . | a - c' f' | e' - b g | f# a d' c' | b - - . |
-                play A A B A-chords B A
+                play A A B A-chords B
                 """,
             ["mittens"] = """
                 tempo 112
                 part melody glockenspiel 0.6
-                part answer horn 0.45
+                part answer horn 0.56
                 part chords guitar 0.26 strum
                 part bass bass 0.3 roots
                 part beat drums 0.18
                 section A
                 chords | F | Dm | Gm | C | F | Am | Gm C | F |
-                melody | c' a f a | d' - a . | g d' g d | e - c . | c' a f' c' | e' - c' a | g d' c' e | f - - . |
+                melody | c' bb a g | f - a . | bb a g f | e - g . | c' bb a c' | e' d' c' . | bb a g e | f - - . |
                 beat   | (h h) (h h) (s h) (h h) |
                 section B
                 chords | Dm | F | C | F | Dm | Am | C | C |
-                answer | d - f - | a - - f | g - e c | f - - . | d - f a | c' - a - | g - e g | c - - . |
-                play A A B A-beat B-chords A
+                answer | d e f - | a - - f | g f e g | f - - . | d e f a | c' bb a . | g a g e | c - - . |
+                play A A B A-beat B-chords
                 """,
             ["colours"] = """
                 tempo 92
@@ -117,7 +123,7 @@ static class BuildingSounds
                 melody | c d e g | b - g - | a b c' f' | e' - - . | e' d' c' a | c' - a f | g a b d' | c' - - . |
                 section B
                 chords | F | G | Em | Am | F | G | F | G |
-                answer | f a c' a | g b d' b | e' - b g | a - - . | f a c' f' | d' b g b | c' - a - | g - - . |
+                answer | a g f a | b a g b | b - g e | a - - . | a g f c' | b a g d' | c' - a f | g - - . |
                 play A B A-chords B A
                 """,
             ["buds"] = """
@@ -128,11 +134,11 @@ static class BuildingSounds
                 part bass bass 0.3 roots
                 section A
                 chords | G | Em | C | D | G | C | D | G |
-                melody | d' - b . d' - b . | g a b - e - . . | e g c' - e' - c' . | a - - - . . . . |
-                melody | d' - b . d' - g' . | e' d' c' - g - . . | a - d' - f# - a . | g - - - . . . . |
+                melody | b - c' b g - . . | g - a g e - . . | e - g a g - e . | d - - - . . . . |
+                melody | b - c' b g - . . | c' - d' e' c' - . . | d' - c' a f# - a . | g - - - . . . . |
                 section B
                 chords | C | G | Am | D | C | G | D | D |
-                answer | e g c' g | d g b g | c' b a e | f# - d . | e g c' e' | d' - b g | a b a f# | d - - . |
+                answer | g - e g | b a g . | c' b a e | f# - d . | g - e g | d' - b . | c' b a f# | d - - . |
                 play A B A-chords B A
                 """,
             ["suds"] = """
@@ -144,8 +150,8 @@ static class BuildingSounds
                 part beat drums 0.16
                 section A
                 chords | C | C | F | G | C | Am | G | C |
-                melody | g . c' . g . e g | c' - . g e - . . | a . c' . a . f a | g - . d g - . . |
-                melody | g . c' . e' . c' g | a - . c' e - . . | d . g . b . d' b | c' - - - . . . . |
+                melody | e g . a g . e . | e g . a g - . . | f a . c' a . f . | d g . a g . d . |
+                melody | e g . a g . e . | a c' . d' c' . a . | b g . f d . b, . | c - - - . . . . |
                 beat   | k . w w |
                 section B
                 chords | F | C | G | C | F | C | D7 | G |
@@ -160,12 +166,12 @@ static class BuildingSounds
                 part bass bass 0.34 roots
                 section A
                 chords | G | G | C | G | Em | Am | D | G |
-                melody | g - - d g - b - | d' - - b g - . . | e - - g c' - e' - | d' - - - b - . . |
-                melody | b - - g e - g - | a - - c' e' - c' - | d' - - a f# - a - | g - - - . . . . |
+                melody | d - - d g - a - | b - - a g - . . | c' - - b c' - e' - | d' - - - b - . . |
+                melody | b - - a g - e - | a - - b c' - a - | d' - - c' a - f# - | g - - - . . . . |
                 section B
                 chords | Em | D | C | G | Em | D | C | D |
-                answer | e' - - b | d' - - a | c' b c' e | g - - . | e' - - g' | f#' - d' a | c' - e' c' | a - - . |
-                play A A B A-chords B A
+                answer | e' - d' b | d' - b a | c' - d' e' | d' - - . | e' - d' b | d' - b a | c' b c' e' | a - - . |
+                play A A B A-chords B
                 """,
             ["safari"] = """
                 tempo 110
@@ -176,14 +182,14 @@ static class BuildingSounds
                 part beat drums 0.28
                 section A
                 chords | Am | Am | G | Am | C | G | Em | Am |
-                melody | a . a c' . a e . | a . c' e' - . . . | d' . d' b . g d . | e . a a - . . . |
-                melody | e' . e' c' . g e . | g . b d' - . b . | b . g e . g b . | a - - - . . . . |
+                melody | a . a b . c' a . | a . g e - . . . | g . g a . b g . | e . a a - . . . |
+                melody | c' . c' d' . e' c' . | d' . b g - . b . | b . a g . e g . | a - - - . . . . |
                 beat   | (k t) (. t) (k w) (t t) |
                 section B
                 chords | C | G | Am | Em | C | G | Em | Em |
-                answer | g - e' - | d' - - b | c' - a e | g - - . | g - c' e' | d' - g' d' | b - g b | e - - . |
+                answer | e' d' c' - | d' - - b | c' b a e | g - - . | e' d' c' e' | d' - g' d' | b a g b | e - - . |
                 beat   | k w t w |
-                play A A B A-chords B A
+                play A A B A-chords B
                 """,
             ["tiptoe"] = """
                 tempo 100
@@ -194,13 +200,13 @@ static class BuildingSounds
                 part bass bass 0.3 roots
                 section A
                 chords | Am | Am | Dm | E | Am | F | E | Am |
-                melody | a, . c . e . c . | a, . e . a - . . | d . f . a . f . | e - g# - . . . . |
-                melody | a . e . c . e . | f . a . c' - a . | g# . e . b, . e . | a, - - - . . . . |
+                melody | a, . b, . c . e . | e . d c a, - . . | d . e . f . a . | g# - e - . . . . |
+                melody | a . g e c . e . | f . g . a - f . | e . g# . b . g# . | a - - - . . . . |
                 bones  | . | . . . . . . e' a' | . | . . . . e' . b . | . | . | . | . . . . e' . a' . |
                 section B
                 chords | C | G | F | C | C | G | F | E |
                 answer | e' - g' - | d' - - . | c' - a c' | e' - - . | e' - g' e' | d' - b - | a - c' a | b - - . |
-                play A A B A-chords B A
+                play A A B A-chords B
                 """,
             ["aurora"] = """
                 tempo 84
@@ -211,10 +217,10 @@ static class BuildingSounds
                 part bass bass 0.26 roots
                 section A
                 chords | C | G | Am | F | C | G | F G | C |
-                melody | g e' c' g | b - d' - | c' e' a e' | c' - a - | g e' g' e' | d' - b g | a c' b d' | c' - - . |
+                melody | e' d' c' g | b - d' - | c' b a e | a - c' - | e' d' e' g' | d' - b - | a c' b d' | c' - - . |
                 section B
                 chords | Am | Em | F | C | Dm | Am | G | G |
-                answer | e - a - | g - - e | f - c' - | g - - . | f - a d' | c' - a - | b - d' b | g - - . |
+                answer | e - a b | g - - e | f - a c' | g - - . | a - f a | c' b a - | b a g b | d' - - . |
                 play A B A-air B-chords A
                 """,
         },

@@ -48,4 +48,26 @@ public sealed class FreeBuildingTests
             play.Run(3);
         }
     }
+
+    [Fact]
+    public void What_was_built_still_stands_when_the_child_has_been_home()
+    {
+        var building = Scenes.First<FreeBuilding>()!;
+        play.Drag("Eye in the menu", new Vector3(-5, building.AnchoredKiroBricks[0].pegs[0].Position.Y, 0)).Run(1);
+        // The one with a number.
+        building.menu.brickUIElements[^1].OnTap();
+        play.Run(3);
+        building.LooseBricks[0].SnapBrick();
+        var built = Look();
+        Assert.Contains(built, static brick => brick.Print is not null);
+        Scenes.Load(CreativeBuildingSet.PuzzlesName);
+        play.Run(2);
+        Scenes.Load(CreativeBuildingSet.FreeName);
+        play.Run(2);
+        Assert.Equal(built, Look());
+
+        static HashSet<(string, Tint, Picture? Print, Vector3)> Look() => [.. Scenes.First<FreeBuilding>()!.AnchoredKiroBricks
+            .Select(static brick => (brick.Name, brick.The<KiroPlasticMaterial>().Color,
+                brick.The<Renderer>().SharedMaterial?.Values.Picture(Surface.Decal), brick.Transform.Position))];
+    }
 }

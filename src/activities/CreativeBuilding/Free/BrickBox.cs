@@ -88,6 +88,7 @@ static class BrickBox
     public static MenuBrick Make(Scene scene, BrickShape shape, Colour colour, Vector3 at = default)
     {
         var brick = scene.Add(new BuildingBrick<MenuBrick>(shape, colour), at).The<MenuBrick>();
+        brick.shape = shape;
         brick.AddSeats(shape, shape.Pegs);
         return brick;
     }

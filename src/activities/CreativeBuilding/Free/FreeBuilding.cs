@@ -20,6 +20,11 @@ public sealed class FreeBuilding : BrickBuilding
 
     int placed;
 
+    static FreeBuilding() => World.Ended += static () => LastVisit = [];
+
+    /// <summary>What the child has left there, from the lowest up.</summary>
+    internal static IReadOnlyList<LeftBrick> LastVisit { get; private set; } = [];
+
     /// <summary>After the camera, which has to know what fits into the picture.</summary>
     protected override int Order => 1;
 
@@ -65,6 +70,13 @@ public sealed class FreeBuilding : BrickBuilding
         InvitationToPlayComplete = true;
         UpdateResetButtonState();
         Run(CallBack());
+    }
+
+    protected override void OnDestroyed()
+    {
+        LastVisit = [.. AnchoredKiroBricks.OfType<MenuBrick>().OrderBy(static brick => brick.Transform.Position.Y)
+            .Select(static brick => new LeftBrick(brick))];
+        base.OnDestroyed();
     }
 
     /// <summary>

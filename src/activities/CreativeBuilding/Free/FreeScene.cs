@@ -23,7 +23,8 @@ sealed class FreeScene : Scene
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
         building.AnchoredKiroBricks.Add(AddBase());
-        building.welcome = [.. BrickBox.Welcome.Bricks.Select(AddWelcome)];
+        building.welcome = FreeBuilding.LastVisit.Count == 0 ? [.. BrickBox.Welcome.Bricks.Select(AddWelcome)]
+            : [.. FreeBuilding.LastVisit.Select(left => left.PutBack(MakeBrick(left.Shape, Palette.Milk)))];
         building.onlookers =
         [
             building.SettlePerson(Add(Toy.RoundPerson(Folk.Builder), new(-6.4f, 0, Sitters.WalkAt), 150)),
@@ -35,9 +36,10 @@ sealed class FreeScene : Scene
 
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
-        AddMenu(root.Rect, building);
         root.AddHome(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
         root.AddDoor(CreativeBuildingSet.PuzzlesName, Duck.Plan.Show);
+        // Its pictures are many, and that on the door would have to wait for them.
+        AddMenu(root.Rect, building);
 
         this.AddMusic("tower");
         Add("Ambience").WithLoop("ambience_city").PlaysOnStart = true;
@@ -54,6 +56,7 @@ sealed class FreeScene : Scene
         wobble.aSource = building.aSource;
         wobble.promptClip = Sound.Clip("brick_prompt");
         wobble.brickUIElements = menu.Buttons;
+        foreach (var button in menu.Buttons) button.dropSound = "brick_whoosh";
         building.menu = wobble;
         menu.AddVacuum(building, new(-BrickMenu.ShelfWide - 20, -24)).Clicked += building.Reset;
     }

@@ -15,6 +15,8 @@ public sealed class MenuBrick : KiroBrick
     /// <summary>Where it may come down: before the whole base.</summary>
     static readonly float[] spots = [-4.4f, -2, .4f, 2.8f];
 
+    public BrickShape shape = null!;
+
     float goal;
     double landsAt;
 
@@ -30,13 +32,6 @@ public sealed class MenuBrick : KiroBrick
         velocity = (way / Flight - Physics.Gravity * Flight / 2) / Kept;
         LetFall();
         velocity = default;
-        Sound.Play("brick_whoosh", Transform);
-    }
-
-    public override void OnPointerDown(PointerEvent eventData)
-    {
-        base.OnPointerDown(eventData);
-        Sound.Play("brick_tap", Transform);
     }
 
     // Where the fewest others lie: a heap would hide what is built.

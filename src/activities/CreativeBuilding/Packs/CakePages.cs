@@ -13,7 +13,7 @@ static class CakePages
         ]),
         new(Doughnut, Folk.Cook, "hamster", static () =>
         [
-            new(Toy.Fridge(), 10, 6.4f, "door_open"), new(Toy.Mixer(), -9, 3, "mixer", 1.6f),
+            new(Toy.Fridge(), 10, 6.4f, "fridge_open"), new(Toy.Mixer(), -9, 3, "mixer", 1.6f),
             new(Toy.Cupcake(), 8.4f, .6f, "munch", 1.8f),
         ]),
         new(LayerCake, Folk.Waiter, "cat", static () =>
