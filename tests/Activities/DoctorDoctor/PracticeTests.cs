@@ -277,6 +277,32 @@ public sealed class PracticeTests
     }
 
     [Fact]
+    public void A_patient_comes_in_when_its_portraits_are_there()
+    {
+        var play = Open("TreatIt").Run(1);
+        var room = TreatItSceneController.Room;
+        Scenes.LoadsAsInWindow = true;
+        room.ResetScene(first: false);
+        play.Run(2);
+        Assert.False(room.IsTreating);
+
+        Scenes.LoadsAsInWindow = false;
+        play.RunUntil(() => room.IsTreating, 1);
+    }
+
+    [Fact]
+    public void A_dressing_hides_nothing_that_is_sore()
+    {
+        Open("TreatIt");
+        var patient = TreatItSceneController.Room.Ailed;
+        var layers = patient.Transform.Children.ToList();
+        int LayerOf(UiImage mark) => layers.IndexOf(mark.Transform);
+
+        Assert.True(patient.plasters.Concat(patient.bandages).Max(LayerOf)
+            < patient.spots.Concat(patient.scrapes).Concat(patient.breaks).Min(LayerOf));
+    }
+
+    [Fact]
     public void A_quick_swipe_flicks_a_germ_away_and_it_comes_back()
     {
         var play = Open("CheckUp");

@@ -13,14 +13,15 @@ static class CheckupMoves
     public static readonly AnimatorController Arm = Table("Arm",
         On("Appear", Clip.Once("Appear", 1.4f, static (pose, t) => pose.Move(Whole, x: Keys(t, 0, 900, .6f, 900, 1.1f, -30, 1.4f, 0)))),
         On("Disappear", Clip.Once("Disappear", .7f, static (pose, t) => pose.Move(Whole, x: 900 * t))),
-        On("Tap", Clip.Once("Tap", .6f, static (pose, t) => pose.Turn(Whole, z: -3 * Settle(t)))),
+        On("Tap", Clip.Once("Tap", .6f, static (pose, t) => pose.Turn(Whole, z: -3 * Settle(t)))) with { Blend = .03f },
         On("Timeout", Clip.Once("Timeout", 1, static (pose, t) => pose.Squash(Bulb, .22f * Swing(t, 3) * Arc(t, 0, 1)))),
         On("Celebration", Clip.Once("Celebration", 1.6f, static (pose, t) => pose.Turn(Whole, z: -9 * MathF.Abs(Swing(t, 1.25f))))),
         Reset,
         Else(Clip.Loop("Breathing", 3, static (pose, t) => pose.Turn(Whole, z: Swing(t, 1 / 3f)))));
 
     public static readonly AnimatorController Tube = Table("Tube",
-        On("Tap", Clip.Once("Tap", .7f, static (pose, t) => pose.Squash(Whole, .1f * Settle(t)))), Reset, Else(Resting));
+        On("Tap", Clip.Once("Tap", .7f, static (pose, t) => pose.Squash(Whole, .1f * Settle(t)))) with { Blend = .03f }, Reset,
+        Else(Resting));
 
     public static readonly AnimatorController Soap = Table("Soap",
         On("Squeeze", Clip.Once("Squeeze", 1.4f, static (pose, t) => pose.Squash(Whole, .09f * Swing(t, 5) * Arc(t, 0, 1.4f)))), Reset,

@@ -22,12 +22,13 @@ static class DoctorSounds
 
         section A
         chords | G | Em | C | D | G | Em | C D | G |
-        melody | g . b . d' b g . | e . g . b - . . | c' . e' c' g . e . | f# g a - d - . . | g . b . d' b g . | e' . d' b g - . . | e g c' . a f# d . | g - - - . . . . |
+        melody | g . a . b a g . | e . f# . g - . . | c' . b a g . e . | f# g a - d - . . |
+        melody | g . a . b a g . | b . a g e - . . | c' b a . a g f# . | g - - - . . . . |
         answer | . | . . . (e' d') | . | . . . (a b) | . | . | . | . d' b g |
 
         section B
         chords | C | G | Am | D | C | G | Am D | G |
-        answer | e' - c' g | d' - b g | a c' e' c' | a - - . | g c' e' - | d' b g - | a c' a f# | g - - . |
+        answer | e' d' c' - | d' c' b - | c' b a c' | d' - - . | e' d' c' e' | d' c' b g | a c' d' f# | g - - . |
         melody | . | . | . | . . (d f#) (a d') | . | . | . | . . d . |
 
         play A B A-answer B-chords A B
@@ -36,17 +37,22 @@ static class DoctorSounds
     const string Wiggle = """
         # Nobody can sit still.
         tempo 124
-        part melody  glockenspiel 0.50
-        part chords  piano        0.30 stabs
+        part melody  glockenspiel 0.56
+        part chords  piano        0.24 stabs
         part bass    bass         0.50 octaves
         part beat    drums        0.40
 
         section A
-        chords | Am | F | C | G |
-        melody | a . a c' . e' d' c' | a . a c' . f - . | g . g c' . e' d' c' | b . d' b g - . . |
+        chords | Am | G | F | G |
+        melody | e' . d' . c' b a . | d' . c' . b a g . | c' . b . a g f . | g - a - b - d' - |
         beat   | k h s h k h s h |
 
-        play A A A-melody A
+        section B
+        chords | F | G | Em | Am |
+        melody | a - - c' f' - . . | b - - d' g' - . . | g' . f' . e' d' b . | c' - b - a - . . |
+        beat   | k h s h k k s s |
+
+        play A A B A-melody B
         """;
 
     const string Scanning = "doctor/scanner_hum_loop";

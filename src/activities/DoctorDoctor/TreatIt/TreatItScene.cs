@@ -54,12 +54,13 @@ sealed class TreatItScene : PracticeRoom
         patient.nauseaFace = Expression("Sick face", Face.Sick);
         patient.mouthOpen = Expression("Open mouth", Face.Yawning);
         life.laughingFace = Expression("Laughing face", Face.Laughing);
+        // Below what is sore: the wrong one shows that it does not help.
+        patient.bandages = [.. breaks.Select(mark => Put("Bandage", Wrap, mark.At, .52f, mark.Tilt))];
+        patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .5f, mark.Tilt))];
         patient.eyes = [.. eyes.Select(at => Put("Sore eye", SoreEye, at, .45f))];
         patient.spots = [.. spots.Select(at => Put("Spot", CureArt.Spot, at, .28f))];
         patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .3f))];
         patient.breaks = [.. breaks.Select(mark => Put("Sore limb", Break, mark.At, .52f))];
-        patient.bandages = [.. breaks.Select(mark => Put("Bandage", Wrap, mark.At, .52f, mark.Tilt))];
-        patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .5f, mark.Tilt))];
         patient.creams = [.. spots.Select(at => Put("Blob of cream", null, at, .4f))];
         patient.drops = [.. eyes.Select(at => Put("Eye drop", null, at - new Vector2(0, .15f), .3f))];
         patient.medicines = [Put("Mouth", null, mouth - new Vector2(0, .06f), .32f)];

@@ -105,6 +105,11 @@ sealed class WaitingRoomScene : PracticeRoom
             prop.draggingPlane = new(0, 0, 1);
             prop.dragRotation = new(0, ToChild, 0);
             prop.groundLevel = .8f;
+            prop.OnTap += static book =>
+            {
+                Sound.PlayAgain("sfx_default_swish_small", book.transform);
+                book.transform.Wobble();
+            };
         });
 
         var ball = room.discoBall = Add("Disco ball", hanging).WithMirrorBall<DiscoBall>();
