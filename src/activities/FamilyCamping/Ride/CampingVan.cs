@@ -161,20 +161,20 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     IEnumerator<Wait> DelayedRainbowReactionRoutine()
     {
-        React(vanDriver.RainbowReaction, AudioId.We);
-        return PassOn(first: 0, each: .2f, passenger => React(passenger.RainbowReaction, AudioId.We));
+        React(vanDriver, vanDriver.RainbowReaction, AudioId.We);
+        return PassOn(first: 0, each: .2f, passenger => React(passenger, passenger.RainbowReaction, AudioId.We));
     }
 
     IEnumerator<Wait> DelayedOhReactionRoutine()
     {
-        React(vanDriver.ExcitedReaction, AudioId.Oh);
-        return PassOn(first: .15f, each: .15f, passenger => React(passenger.OhReaction, AudioId.Oh));
+        React(vanDriver, vanDriver.ExcitedReaction, AudioId.Oh);
+        return PassOn(first: .15f, each: .15f, passenger => React(passenger, passenger.OhReaction, AudioId.Oh));
     }
 
     IEnumerator<Wait> DelayedGiggleReactionRoutine()
     {
-        React(vanDriver.Giggles, AudioId.Giggle);
-        return PassOn(first: .15f, each: .15f, passenger => React(passenger.Giggles, AudioId.Giggle));
+        React(vanDriver, vanDriver.Giggles, AudioId.Giggle);
+        return PassOn(first: .15f, each: .15f, passenger => React(passenger, passenger.Giggles, AudioId.Giggle));
     }
 
     IEnumerator<Wait> GreetingRoutine()
@@ -195,10 +195,10 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         }
     }
 
-    void React(Action reaction, string voice)
+    static void React(VanTransitionCharacter who, Action reaction, string voice)
     {
         reaction();
-        Sound.Fire(voice, Transform);
+        Sound.Fire(voice, who.Transform);
     }
 
     void SetSpeed(float speed)

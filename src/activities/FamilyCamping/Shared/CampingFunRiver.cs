@@ -1,9 +1,10 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Water that splashes where it is touched.</summary>
+/// <summary>Water that splashes where it is touched; a waterfall does so at its foot.</summary>
 public class CampingFunRiver : Component, IPointerDown
 {
     public SplashController splashController = null!;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => splashController.SplashAt(finger.Point, Chance.Between(.75f, 1));
+    void IPointerDown.OnPointerDown(PointerEvent finger) =>
+        splashController.SplashAt(finger.Point with { Y = Transform.Position.Y }, Chance.Between(.75f, 1));
 }

@@ -38,7 +38,7 @@ static class CampingSounds
         chords | Em | C | G | D |
         answer | b - g - e g b . | c' - g - e g c' . | d' - b - g b d' . | a - f# - d - . . |
 
-        play A B A C C-answer B-beat A-chords A
+        play A B A C C-answer B-beat A-chords
         """;
 
     const string Fireside = """
@@ -46,7 +46,7 @@ static class CampingSounds
         tempo 101
         part voice   clarinet 0.60
         part sparks  kalimba  0.40
-        part chords  guitar   0.55 strum
+        part chords  guitar   0.40 strum
         part bass    bass     0.30 roots
 
         section A
@@ -67,8 +67,8 @@ static class CampingSounds
         # Four bars, quick and cheeky.
         tempo 130
         swing 0.3
-        part tune    ukulele  0.85
-        part chords  guitar   0.50 strum
+        part tune    ukulele  0.66
+        part chords  guitar   0.38 strum
         part bass    bass     0.30 roots
 
         section A

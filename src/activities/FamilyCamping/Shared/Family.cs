@@ -75,7 +75,7 @@ static class Family
     public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 at, Transform? parent = null)
     {
         var guitar = scene.Add(Toy.Guitar(), at, scale: 1.5f, parent: parent);
-        guitar.The<Collider>().Widen(new(1.2f, 1.9f, .5f), new(0, .85f, 0));
+        guitar.The<Collider>().Widen(new(.7f, 1.75f, .3f), new(0, .85f, 0));
         return (guitar, guitar.Child("Grip", new(0, .47f, 0), new(0, 180, -90)).Transform);
     }
 }
