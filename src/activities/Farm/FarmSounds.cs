@@ -17,15 +17,20 @@ static class FarmSounds
 
         section A
         chords | F | C | Dm | Bb | F | C | Bb C | F |
-        melody | a - c' | g - e | f a d' | d' - - | c' - a | g e g | f - e | f - - |
+        melody | c' - a | g a bb | a g f | d' - - | c' - a | g a bb | bb - g | f - - |
         answer | . | . | . | . f d | . | . | . | . c a, |
 
         section B
         chords | Bb | F | Gm | C | Bb | F | C | F |
-        answer | d f bb | a - f | g bb d' | c' - - | d' bb f | c' a f | g - e | f - - |
+        answer | d' c' bb | a - f | bb a g | c' - - | d' c' bb | c' a f | g - e | f - - |
         melody | . | . | . | . e' g' | . | . | . | . a c' |
 
-        play A B A-answer B-melody-chords A B
+        section C
+        chords | Dm | Am | Bb | F | Gm | Dm | C | C |
+        answer | d' - c' | a - e | bb - a | f - - | g a bb | a - f | g - e | c - - |
+        melody | . | . | . | . f' a' | . | . | . | . e' g' |
+
+        play A B A-answer C B-melody-chords A B C
         """;
 
     public static readonly SoundBook Book = new("farm")
@@ -40,10 +45,8 @@ static class FarmSounds
             Recipe.Like("card+tap", "tap"),
             Recipe.Like("card+sweep", "swish"),
             Recipe.Like("heart+pop", "pop"),
-            Recipe.Like("mud+splash", "mud_splat"),
             Recipe.Like("tractor+tap", "horn_beep"),
             Recipe.Like("deposit+brick", "brick_drop"),
-            Recipe.Like("wateringcan+pick wateringcan+pickup", "bucket_ontap"),
             Recipe.Like("pug+wave pug+laugh pug+startled", "bark_pug"),
             Recipe.Like("star+transition", "swish"),
             new("plate+clink", -29, _ => Material.Glass.Hit(1150, .35)) { Means = "plate_clink" },

@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
@@ -81,4 +82,54 @@ public sealed class BathTests
 
         Assert.True(Vector3.Distance(one.Transform.Position, other.Transform.Position) > 1);
     }
+
+    [Theory, InlineData(0, .5f), InlineData(0, 1), InlineData(1, 1)]
+    public void Led_by_its_back_an_animal_gets_into_mud_and_trough(int peg, float share)
+    {
+        var play = FarmPlay.Open("Bath").Run(8);
+        var bath = BathTimeController.Instance;
+        bath.ReleaseAnimal(bath.ActiveAnimals[0], shouldSpawnNewAnimal: false);
+        Assert.True(bath.TrySpawnAnimal());
+        var animal = bath.ActiveAnimals[0];
+        play.Run(1);
+        animal.StopAgentBehavior();
+        animal.Transform.Position = new(-.1f, 0, -7.4f);
+        play.Run(.1f);
+
+        int finger = play.Press(PixelOf(animal.Transform.Position.Add(y: share * animal.bucketTarget.Position.Y)));
+        play.Move(finger, PixelOf(animal.snapPegs[peg].Transform.Position)).Release(finger);
+
+        play.RunUntil(() => animal.Seat == animal.snapPegs[peg], 4);
+    }
+
+    [Fact]
+    public void A_finger_that_slips_in_a_tap_is_answered_too()
+    {
+        var play = FarmPlay.Open("Bath").Run(8);
+        var animal = BathTimeController.Instance.ActiveAnimals[0];
+        play.RunUntil(animal.IsIdle);
+        int finger = play.Press(PixelOf(animal.Transform.Position.Add(y: .4f)));
+        play.Move(finger, PixelOf(animal.Transform.Position.Add(x: .2f, y: .4f)), .1f).Release(finger).Run(.1f);
+        Assert.False(animal.IsIdle());
+    }
+
+    [Fact]
+    public void A_tap_on_its_tail_does_not_stop_one_who_is_leaving_the_picture()
+    {
+        var play = FarmPlay.Open("Bath").Run(8);
+        var animal = BathTimeController.Instance.ActiveAnimals[0];
+        animal.LeaveSeat();
+        (animal.coat.DirtAmount, animal.coat.SudsAmount) = (0, 1);
+        animal.RunToTarget(animal.exitStageRightPoint, 1, ignoreBounds: true, () => { });
+        play.RunUntil(() => !animal.IsInScreenBounds);
+
+        for (int tap = 0; tap < 20; tap++)
+        {
+            animal.Signal();
+            Assert.True(animal.IsPerformingAction);
+            play.Run(Time.Step);
+        }
+    }
+
+    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
 }

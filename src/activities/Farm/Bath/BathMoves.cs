@@ -39,7 +39,7 @@ static class BathMoves
 
     public static readonly AnimatorController Bucket = new AnimatorController("Bucket").With(new AnimatorLayer("All",
         On("Pour", pouring) with { Blend = .05f },
-        On("OnTap", sloshing),
+        On("OnTap", sloshing) with { Blend = .03f },
         On("Reset", Clip.Once("Reset", .1f, (_, _) => { })),
         Else(upright, called: "Drag")));
 

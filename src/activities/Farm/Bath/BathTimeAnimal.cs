@@ -28,6 +28,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     // The peg that it hovers over while it is held in the air.
     BaseSnapPeg? dropPoint;
     Vector3 dragVelocity;
+    BaseSnapPeg? takenFrom;
     bool waitsForStep;
 
     public enum BTAnimalBathingState { None, Clean, InMud, InWater, Dirty, Sudsy, DirtyAndSudsy }
@@ -75,7 +76,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     public void Signal()
     {
         Bath.ResetTimeout();
-        if (IsJumping) return;
+        // Stopped at the edge of the picture, it would stand where nobody sees it.
+        if (IsJumping || IsPerformingAction && !IsInScreenBounds) return;
         StopAgentBehavior();
         if (IsIdle() && !isDragged) PerformExpectedBehavior(DefaultTapAction);
     }
@@ -174,7 +176,11 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         bool IsInside(BathTimeAnimal other) => other != this && Vector3.Distance(other.Transform.Position, Transform.Position) < TooClose;
     }
 
-    protected override void HandleOnDragBegin(PointerEvent eventData) => Bath.CancelTimeout();
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        Bath.CancelTimeout();
+        takenFrom = Seat;
+    }
 
     // Held in the air, it hovers over the mud or the pool, however high the finger is.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
@@ -202,7 +208,14 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (isInAir) return;
 
         WhenIdle(TakeTurnOnStep);
-        if (!IsInScreenBounds) DefaultLandAction();
+        if (IsClumsyTap(eventData)) Signal();
+        else if (!GoesIn() && !IsInScreenBounds) DefaultLandAction();
+
+        // Held by its back, it stands before mud or trough when the finger is there already.
+        bool GoesIn() => IsLedTo(mudPeg, mudPeg.puddle) && TryRunJumpInMud(shouldIgnoreBounds: false)
+            || IsLedTo(waterPeg, waterPeg.pool) && TryRunJumpInTrough(shouldIgnoreBounds: false);
+
+        bool IsLedTo(BaseSnapPeg peg, Component place) => peg != takenFrom && place.IsUnder(eventData);
     }
 
     protected override void HandleLandAudio() => Speak();
