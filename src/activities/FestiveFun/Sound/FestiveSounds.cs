@@ -15,7 +15,8 @@ static class FestiveSounds
 
         section A
         chords | C | C | F | C | Am | F | G | G | C | C | F | C | Dm | G | C | C |
-        melody | e - g | c' - g | a - c' | g - - | a - e | f - a | g - - | . . . | e - g | c' - e' | c' - a | g - - | f - a | g - b | c' - - | . . . |
+        melody | e - f | g - e | a - c' | g - - | a - b | c' - a | g - - | . . . |
+        melody | e - f | g - c' | c' - a | g - - | a - f | g - b | c' - - | . . . |
 
         section B
         chords | F | C | G | C | F | C | Dm | G | F | C | G | Am | F | G | C | C |
@@ -34,7 +35,8 @@ static class FestiveSounds
 
         section A
         chords | G | Em | C | D | G | Em | D | G |
-        melody | d' - - b g - - - | b - - g e - - - | c' - e' - g' - e' - | d' - - - . . . . | d' - - b g - b - | e' - - d' b - - - | c' - a - f# - a - | g - - - . . . . |
+        melody | d' - - c' b - - - | b - - a g - - - | c' - d' - e' - c' - | d' - - - . . . . |
+        melody | d' - - c' b - d' - | e' - - d' b - - - | c' - b - a - f# - | g - - - . . . . |
 
         section B
         chords | C | G | Am | D | C | G | D | G |
