@@ -72,7 +72,8 @@ static class HelicopterMoves
     }) with { Marks = [(.45f, HotDogProp.Gone)] };
 
     public static readonly AnimatorController Helicopter = new AnimatorController("Rescue helicopter",
-        new AnimatorLayer("Tricks", On("Hop", hopping), On("Loopwing", looping), On("Knock", knocked), Else(still, "Helicopter_Static")),
+        new AnimatorLayer("Tricks", On("Hop", hopping), On("Loopwing", looping), On("Knock", knocked) with { Blend = .03f },
+            Else(still, "Helicopter_Static")),
         new AnimatorLayer("Sway", While("IsFlying", swaying) with { Blend = .6f }, Else(still) with { Blend = .4f }) { Adds = true })
     {
         Bools = ["IsFlying"],

@@ -31,6 +31,13 @@ sealed class FR_PizzaStack : AbstractTouchable
 
     public void TossPizzas() => Run(Toss());
 
+    /// <summary>Whoever holds it is meant as well.</summary>
+    protected override void HandleTap()
+    {
+        pizzaDude.ResetTimeout();
+        pizzaDude.WaveAt(null);
+    }
+
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         pizzaDude.ResetTimeout();

@@ -22,17 +22,25 @@ static class FireRescueSounds
 
         section A
         chords | C | F | G | C | Am | F | G | C |
-        melody | c' . g e c' - - . | a . f a c' - - . | b . g b d' - b . | c' - g - e - . . | e' . c' a e' - - . | d' . c' a f - a . | g - a b d' - b - | c' - - - . . . . |
-        answer | . | . . . . . . f'' a'' | . | . . . . . . g'' e'' | . | . . . . . . a'' f'' | . | . . . . e'' g'' c''' . |
+        melody | g . g a g - e . | f . f g a - - . | g . g a b - g . | c' - g - e - . . |
+        melody | c' . c' b a - e . | f . f g a - f . | g - a - b - d' - | c' - - - . . . . |
+        answer | . | . . . . . . f' a' | . | . . . . . . g' e' | . | . . . . . . a' f' | . | . . . . e' g' c'' . |
         beat   | k h s h k h s (h h) |
 
         section B
         chords | F | C | G | C | F | C | D | G |
         melody | a a a c' a - f . | g g g c' g - e . | d' d' b g b - d' . | e' - c' - g - . . | a a a c' a - f . | g - c' - e' - c' . | d' - c' a f# - a - | g - - - . . . . |
-        answer | . | . . . . c'' e'' g'' . | . | . | . | . . . . e'' g'' . . | . | . . . . g'' b'' d''' . |
+        answer | . | . . . . c' e' g' . | . | . | . | . . . . e' g' . . | . | . . . . g' b' d'' . |
         beat   | (k+h h) (s h) (k+h h) (s h) |
 
-        play A A-beat B A-melody B A
+        section C
+        chords | Am | Em | F | C | Dm | Am | D7 | G |
+        melody | c' - b a e - - . | b - a g e - - . | a - g f c' - a . | g - - - . . . . |
+        melody | f - e d a - f . | e - d c a - e . | f# - a - c' - a - | b - d' - . . . . |
+        answer | . | . . . . . . g' e' | . | . . . . e' g' c'' . | . | . . . . . . e' a' | . | . |
+        beat   | k h s h |
+
+        play A B A-beat C A-melody B A
         """;
 
     const string Nightwatch = """
@@ -44,11 +52,12 @@ static class FireRescueSounds
 
         section A
         chords | C | F | G | C | Am | F | G | C |
-        melody | c' - g e c' - - . | a - f a c' - - . | b - g b d' - - . | c' - g - e - . . | e' - c' a e' - - . | d' - c' a f - - . | g - a b d' - b - | c' - - - . . . . |
+        melody | g - g a g - e - | f - f g a - - . | g - g a b - g - | c' - g - e - . . |
+        melody | c' - c' b a - e - | f - f g a - f - | g - a - b - d' - | c' - - - . . . . |
 
         section B
         chords | F | C | G | C |
-        melody | a - c' - a - f - | g - c' - g - e - | d' - b - g - b - | c' - - - . . . . |
+        melody | a - g - f - a - | g - f - e - g - | d - e - g - b - | c' - - - . . . . |
 
         play A B A-melody B
         """;

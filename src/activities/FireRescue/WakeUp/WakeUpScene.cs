@@ -292,10 +292,6 @@ sealed class WakeUpScene : SubScene
     {
         var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), at);
         bed.Answers("sfx_wood_knock");
-        // Only the frame, so that a finger gets at who lies in it.
-        var frame = bed.The<BoxCollider>();
-        frame.Size = new(7.4f, 1.2f, 3.6f);
-        frame.Centre = new(0, .6f, 0);
         var place = bed.Points(SpotKind.Hold)[0];
         place.shouldTriggerSit = true;
         return place;
