@@ -48,6 +48,15 @@ public sealed class ParkTests
     }
 
     [Fact]
+    public void A_pug_that_is_eating_lets_the_squirrel_go()
+    {
+        var pizza = ServePizza();
+        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: .2f).RunUntil(() => Park.pug.IsEating);
+        play.Run(.4f).Tap("Squirrel").RunUntil(() => !pizza.IsAlive).Run(1);
+        Assert.Equal(0, Park.pug.Transform.Position.Y);
+    }
+
+    [Fact]
     public void A_pug_that_is_disturbed_before_its_meal_leaves_the_pizza_free_and_eats_it_later()
     {
         var pizza = ServePizza();

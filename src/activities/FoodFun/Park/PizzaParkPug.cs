@@ -57,7 +57,7 @@ public sealed class PizzaParkPug : Animal
 
     public void TakeNextPath(Transform chase)
     {
-        if (CanWalk()) Run(TakeNextPathCoroutine(chase));
+        if (CanWalk() && !IsEating) Run(TakeNextPathCoroutine(chase));
     }
 
     public void FollowPizza(Pizza pizza)

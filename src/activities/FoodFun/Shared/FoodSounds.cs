@@ -26,8 +26,8 @@ static class FoodSounds
 
         section A
         chords | F | Dm | Gm | C | F | Bb | Gm C | F |
-        melody | c . f a c' - a . | d' - a f d - . . | d . g bb d' - bb . | c' - g e c - . . |
-        melody | c . f a c' - f' . | d' - bb d' f' - d' . | bb - g . e . g . | f - - - . . . . |
+        melody | f . g a a - g f | f . e f d - . . | g . a bb bb - a g | g . f g e - . . |
+        melody | f . g a c' - a . | bb . a g f - d . | g . a bb c' . e . | f - - - . . . . |
         beat   | k h s h |
 
         section B
@@ -36,7 +36,13 @@ static class FoodSounds
         answer | d' d' . bb f . bb . | c' c' . a f . a . | b . d' . g' . d' b | c' - g - c' . . . |
         beat   | k . h h s . h . |
 
-        play A A B A B-beat A-melody
+        section C
+        chords | Dm | Am | Bb | F | Gm | Dm | G | C |
+        melody | d' . d' c' a - f . | c' . c' bb a - e . | bb . bb a f - d . | f . g a f - . . |
+        melody | bb . a g d - g . | a . g f d - f . | g . a b d' - b . | c' - - - g - . . |
+        beat   | k h s h |
+
+        play A B A C A B-beat A-melody
         """;
 
     public static readonly SoundBook Book = new("food")
