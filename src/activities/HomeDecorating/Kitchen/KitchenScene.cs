@@ -172,6 +172,7 @@ sealed class KitchenScene : SubScene
                 prop.holdPosition = HoldPosition.BothHands;
                 prop.groundLevel = Floor;
                 prop.promptSound = SFX.hd_mobbi_prompt_01;
+                prop.OnTap += _ => prop.Prompt();
             });
         }
     }

@@ -9,22 +9,24 @@ static class DecorSounds
         # The window is open, and somebody whistles while the dough rises.
         tempo 112
         part melody  marimba  0.8
-        part answer  whistle  0.42
-        part chords  ukulele  0.34 strum
+        part answer  whistle  0.52
+        part chords  ukulele  0.28 strum
         part bass    bass     0.32 roots
         part beat    drums    0.16
 
         section A
         chords | G | C | G | D | G | C | D | G |
-        melody | d - g b d' - b - | c' - e' c' g - . . | b - g - d - g - | a - - - . . . . | d - g b d' - b - | c' - e' - c' - a - | f# - a - d' - c' - | b - - - . . . . |
+        melody | b - b a g - d - | e' - d' c' g - . . | d' - c' b g - b - | a - - - . . . . |
+        melody | b - b a g - d - | c' - d' - e' - c' - | d' - c' - a - f# - | g - - - . . . . |
         beat   | k h s h |
 
         section B
         chords | C | G | Am | D | C | G | D | G |
-        answer | e' - g' - e' - c' - | d' - b - g - . . | c' - e' - a - c' - | d' - - - . . . . | e' - g' - e' - c' - | d' - b - d' - . . | f#' - e' - d' - a - | g - - - . . . . |
+        answer | e' - d' - c' - e' - | d' - c' - b - . . | c' - b - a - c' - | d' - - - . . . . |
+        answer | e' - d' - c' - e' - | d' - e' - g' - . . | f#' - e' - d' - a - | g - - - . . . . |
         beat   | k h s h |
 
-        play A B A-beat A
+        play A B A-beat B
         """;
 
     const string Bedroom = """
@@ -36,7 +38,8 @@ static class DecorSounds
 
         section A
         chords | C | Am | F | G | C | Em | F | C |
-        melody | e' - - g' - - e' - | c' - - - . . . . | a - - c' - - f' - | d' - - - . . . . | e' - - g' - - e' - | b - - - . . g - | a - c' - f' - e' - | c' - - - . . . . |
+        melody | e' - d' - c' - g - | a - - - . . . . | a - b - c' - a - | g - - - . . . . |
+        melody | e' - d' - c' - g - | b - - - . . g - | a - c' - f' - d' - | c' - - - . . . . |
 
         section B
         chords | F | C | Dm | G | F | C | G | C |
@@ -55,7 +58,8 @@ static class DecorSounds
 
         section A
         chords | F | Dm | Bb | C | F | Dm | C | F |
-        melody | a - c' - f' - e' - | d' - - - a - . . | bb - d' - f' - d' - | c' - - - . . . . | a - c' - f' - e' - | d' - f' - a - . . | bb - g - e - g - | f - - - . . . . |
+        melody | a - bb - c' - a - | d' - - - a - . . | bb - c' - d' - bb - | c' - - - . . . . |
+        melody | a - bb - c' - f' - | d' - c' - a - . . | bb - a - g - e - | f - - - . . . . |
         beat   | k h s h |
 
         section B
