@@ -22,6 +22,17 @@ public sealed class BedtimeTests
     }
 
     [Fact]
+    public void A_finger_on_a_sleeping_face_means_that_child_and_not_the_bed()
+    {
+        HomeSweetHomeSet.Register();
+        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Bedtime")).Run(1);
+        var kid = SceneController_GBTB.Instance.kid2;
+        play.RunUntil(() => kid.IsAsleep);
+        play.Press(Camera.Main!.ToScreen(kid.The(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+        Assert.Equal(kid.Object, Pointers.Fingers.Single().Pressed);
+    }
+
+    [Fact]
     public void A_toy_at_the_edge_of_the_picture_rolls_back()
     {
         HomeSweetHomeSet.Register();

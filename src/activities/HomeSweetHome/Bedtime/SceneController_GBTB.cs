@@ -202,6 +202,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     void HandleBallTap(FunBall toy)
     {
         Squeak(toy);
+        if (toy.State is BallState.InPlay) toy.Transform.Wobble();
         if (Array.Find(Kids, kid => kid.Toy == toy) is { } holder) HandleKidTap(holder);
     }
 

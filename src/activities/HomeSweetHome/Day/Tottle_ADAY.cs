@@ -112,6 +112,10 @@ public sealed class Tottle_ADAY : Tottle_HH
         SetFree(false);
     }
 
-    // Whoever taps somebody in the car means the car.
-    void SetFree(bool value) => (IsDraggable, IsTappable) = (value, value || IsInCar);
+    // Whoever taps somebody in the car means the car, and in the house the window.
+    void SetFree(bool value)
+    {
+        (IsDraggable, IsTappable) = (value, value || IsInCar);
+        touchInput.IsEnabled = IsTappable;
+    }
 }

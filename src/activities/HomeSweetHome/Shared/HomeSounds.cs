@@ -32,11 +32,11 @@ static class HomeSounds
 
         section A
         chords | F | C | Dm | Bb | F | C | F | F |
-        melody | a - c' | g - - | f - a | d - - | c - f | e - g | f - - | - - . |
+        melody | a - g | e - - | f - a | bb - - | a - g | g - e | f - - | - - . |
 
         section B
         chords | Bb | F | C | Dm | Bb | F | C | F |
-        melody | d' - bb | c' - a | g - e | f - - | bb - d | a - f | g - e | f - - |
+        melody | d' - bb | c' - a | g - e | f - - | bb - g | a - f | g - e | f - - |
 
         play A B A
         """;
@@ -46,22 +46,24 @@ static class HomeSounds
         # Toast, shoes, and where is the other shoe?
         tempo 116
         part melody  whistle  0.55
-        part answer  kalimba  0.7
-        part chords  ukulele  0.36 strum
+        part answer  kalimba  0.82
+        part chords  ukulele  0.30 strum
         part bass    bass     0.34 roots
         part beat    drums    0.18
 
         section A
         chords | C | F | G | C | C | F | G | C |
-        melody | g - e g c' - . . | a - f a c' - . . | b - g b d' - b - | c' - - - . . . . | g - e g c' - e' - | d' - c' a f - . . | g - b - d' - b - | c' - - - . . . . |
+        melody | g - a g e - . . | a - b a f - . . | b - c' b g - b - | c' - - - . . . . |
+        melody | g - a g e - c' - | a - b a f - . . | g - a - b - d' - | c' - - - . . . . |
         beat   | k h s h |
 
         section B
         chords | Am | F | C | G | Am | F | G | G |
-        answer | a - c' - e' - c' - | a - f - c' - a - | g - e - c' - e - | d - - - . . . . | a - c' - e' - c' - | a - f - c' - a - | b - g - d' - b - | g - - - . . . . |
+        answer | c' - b - a - . . | a - g - f - . . | g - f - e - g - | d - - - . . . . |
+        answer | c' - b - a - c' - | a - g - f - a - | b - a - g - b - | d' - - - . . . . |
         beat   | k h s h |
 
-        play A B A-beat A
+        play A B A-beat B
         """;
 
     const string Noon = """
@@ -73,7 +75,8 @@ static class HomeSounds
 
         section A
         chords | F | C | Dm | Bb | F | C | Bb C | F |
-        melody | c' - a - f - . . | g - e - c - . . | f - a - d' - c' a | bb - - - . . . . | c' - a - f - a - | g - e - c' - . . | d' - bb - g - e - | f - - - . . . . |
+        melody | f - g a c' - . . | c' - bb g e - . . | f - e f d - . . | bb - - - . . . . |
+        melody | f - g a c' - . . | c' - d' c' g - . . | bb - a - g - e - | f - - - . . . . |
 
         section B
         chords | Bb | F | C | F | Bb | F | C | F |
@@ -91,7 +94,8 @@ static class HomeSounds
 
         section A
         chords | G | C | D | G | Em | C | D | G |
-        melody | d - b - g - . . | e - c' - g - . . | f# - a - d' - c' - | b - - - . . . . | g - b - e' - d' - | c' - e - g - . . | a - f# - d - f# - | g - - - . . . . |
+        melody | b - - a g - d - | c' - - b g - . . | a - - b c' - a - | b - - - . . . . |
+        melody | e' - - d' b - g - | c' - - d' e' - . . | d' - c' - a - f# - | g - - - . . . . |
 
         section B
         chords | C | G | D | G | C | G | D | G |
@@ -119,7 +123,7 @@ static class HomeSounds
         answer | c' - e' - g' - e' - | d' - b - g - . . | c' - e' - g' - e' - | d' - - - . . . . | e' - c' - a - c' - | b - g - e - . . | c#' - e' - a' - g' - | f#' - d' - . . . . |
         beat   | k h s h |
 
-        play A B A-beat A
+        play A B A-beat B
         """;
 
     const string Vegetables = """
@@ -131,12 +135,14 @@ static class HomeSounds
         part bass    bass     0.28 roots
 
         section A
-        chords | D | G | D | A | Bm | G | A | D |
-        melody | a - f# - d - . . | b - g - d - . . | a - f# - a - d' - | c#' - - - . . . . | d' - b - f# - . . | b - g - b - d' - | c#' - e' - c#' - a - | d' - - - . . . . |
+        chords | C | F | C | G | Am | F | G | C |
+        melody | g - f - e - . . | a - g - f - . . | g - f - e - g - | d - - - . . . . |
+        melody | c' - b - a - . . | a - g - f - a - | g - a - b - d' - | c' - - - . . . . |
 
         section B
-        chords | G | D | Em | A | G | D | A | D |
-        answer | d' - - b g - . . | f# - - a d' - . . | e' - - b g - b - | a - - - . . . . | d' - - b g - . . | f# - - a d' - . . | c#' - b - a - e - | d - - - . . . . |
+        chords | F | C | Dm | G | F | C | G | C |
+        answer | c' - - a f - . . | e - - g c' - . . | d' - - a f - a - | g - - - . . . . |
+        answer | c' - - a f - . . | e - - g c' - . . | b - a - g - d - | c - - - . . . . |
 
         play A B A
         """;
