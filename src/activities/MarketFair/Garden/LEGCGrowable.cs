@@ -52,6 +52,7 @@ public sealed class LEGCGrowable : AbstractTappable
         foreach (var segment in segments)
             foreach (var view in segment.views) view.IsActive = false;
         currentStep = 0;
+        touchInput.IsEnabled = false;
         isWet = isFertilized = isSunnied = false;
     }
 
@@ -76,6 +77,7 @@ public sealed class LEGCGrowable : AbstractTappable
     {
         if (IsFullyGrown() || !isWet || !isFertilized || !isSunnied) return false;
         var segment = segments[currentStep++];
+        touchInput.IsEnabled = true;
         foreach (var view in segment.views) view.IsActive = true;
         float from = viewParent.LocalPosition.Y, to = segment.point.LocalPosition.Y;
         Over(ref growing, growDuration, share =>

@@ -10,33 +10,35 @@ static class FairSounds
         # Dew on the beds: the kalimba looks out of the ground, and the flute is the first bird.
         tempo 92
         part melody  kalimba  0.58
-        part answer  flute    0.34
+        part answer  flute    0.44
         part chords  guitar   0.34 pluck
         part bass    bass     0.36 roots
 
         section A
         chords | F | Bb | F | C | Dm | Bb | C | F |
-        melody | f . a . c' - a . | bb . d' . bb - . . | a . f . a c' f' - | e' - c' - . . . . | d' . a . f - a . | bb . d' . f' - d' . | c' e' c' bb g - e . | f - - - . . . . |
+        melody | c . f . a - g . | f . d . f - . . | a . a bb c' - a . | g - - - . . . . |
+        melody | d' . c' . a - f . | bb . c' . d' - bb . | c' . bb a g - e . | f - - - . . . . |
 
         section B
         chords | Bb | F | Gm | F | Bb | Am | Gm | C |
         answer | . . . . f' - d' f' | c' - - - . . . . | . . . . bb - d' bb | a - - - . . . . | . . f' - d' - bb - | c' - - a c' - . . | bb - d' - bb - g - | e - g - c' - . . |
 
-        play A A B A-answer
+        play A A B A-chords B
         """;
 
     const string Stubble = """
         # A diesel in no hurry: the bassoon is the engine, the banjo sits on the mudguard.
         tempo 112
         part melody  banjo     0.50
-        part second  accordion 0.34
-        part chords  ukulele   0.34 stabs
+        part second  accordion 0.48
+        part chords  ukulele   0.26 stabs
         part bass    bassoon   0.40 octaves
         part beat    drums     0.26
 
         section A
         chords | G | G | C | G | G | Em | D | G |
-        melody | g b d' b g b d' . | g b d' e' d' b g . | c' e' g' e' c' e' g' . | d' b g b d' - . . | g b d' b g b d' . | e' d' b g e g b . | a d' a f# d f# a . | g - - . g . . . |
+        melody | g g a b d' - b . | b a b d' b - g . | e' - d' c' e' - g' . | d' - b - d' - . . |
+        melody | g g a b d' - b . | e' d' b a b - g . | a b c' a f# - d . | g - - . g . . . |
         beat   | k h s h k h s h |
 
         section B
@@ -52,17 +54,19 @@ static class FairSounds
         tempo 138
         beats 3
         part melody  accordion    0.44
-        part bells   glockenspiel 0.30
+        part bells   glockenspiel 0.56
         part chords  clarinet     0.24 waltz
         part bass    bassoon      0.38 roots
 
         section A
-        chords | C | C | G | G | G | G | C | C | C | C | F | F | G | G | C | C |
-        melody | e' - g' - e' - | c' - - - g - | f' - e' - d' - | b - - - . . | d' - f' - d' - | b - - - g - | e' - d' - e' - | c' - - - . . | e' - g' - e' - | c' - - - g - | a - c' - f' - | a' - - - . . | g' - f' - d' - | b - g - b - | c' - - - - - | . |
+        chords | G | G | D | D | D | D | G | G | G | G | C | C | D | D | G | G |
+        melody | b - c' | d' - b | a - b | c' - . | a - b | c' - a | b - - | . . . |
+        melody | b - c' | d' - g' | e' - d' | c' - . | d' c' a | f# - a | g - - | . . . |
 
         section B
-        chords | F | F | C | C | G | G | C | C | F | F | C | C | D | D | G | G |
-        bells  | a c' f' - c' - | a - . . . . | g c' e' - c' - | g - . . . . | g b d' - b - | f' - d' - b - | c' - e' - g' - | e' - . . . . | a c' f' - c' - | a' - f' - c' - | g c' e' - c' - | g' - e' - c' - | a - d' - f#' - | a' - f#' - d' - | g' - f' - d' - | b - . . . . |
+        chords | C | C | G | G | D | D | G | G | C | C | G | G | Am | Am | D | D |
+        bells  | e' - f#' | g' - e' | d' - e' | d' - b | c' - d' | c' - a | b - - | . . . |
+        bells  | e' - f#' | g' - e' | d' - g' | b - . | a - b | c' - e' | d' - - | . . . |
 
         play A B A-melody-bells A B
         """;
