@@ -227,6 +227,26 @@ public sealed class TrainTests
     }
 
     [Fact]
+    public void Whoever_stands_on_a_number_faces_the_child()
+    {
+        var play = OpenReady("Numbers");
+        Leo.RideOn(Numbers.numberBricks.First(static brick => brick.IsRunning).SnapPegForHuman);
+        play.Run(1);
+        Assert.InRange(Leo.Transform.Forward.Z, -1, -.7f);
+    }
+
+    [Theory, InlineData("ConfettiPresent"), InlineData("BubblePresent"), InlineData("RainbowPresent")]
+    public void Whoever_holds_a_present_looks_over_it(string name)
+    {
+        const float Chin = .2f;
+        OpenReady("Party").Drag(name, onto: "Leo", holdFor: .3f).Run(4);
+        var present = Leo.Hands.CelebPropInHands!;
+
+        Assert.Equal(name, present.Name);
+        Assert.InRange(present.The<Collider>().Bounds.High.Y, 0, Leo.HeadTransform.Position.Y + Chin);
+    }
+
+    [Fact]
     public void A_cake_that_is_taken_away_is_gone_all_the_same_and_the_next_one_comes()
     {
         var play = OpenReady("Party");

@@ -12,6 +12,15 @@ public sealed class Cake : CelebrationProp
     /// <summary>How many there have been.</summary>
     public int counter;
 
+    /// <summary>Hops on its plate.</summary>
+    public override void OnPointerDown(PointerEvent finger)
+    {
+        base.OnPointerDown(finger);
+        if (finger != touchEventData) return;
+        Transform.Wobble();
+        Sound(dropClips);
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();

@@ -9,6 +9,9 @@ public abstract class CelebrationProp : HandProp
     /// <summary>In somebody's hands, who looks over it.</summary>
     public float sizeInHands = 1;
 
+    /// <summary>How far below the hands it is then.</summary>
+    public float lowInHands;
+
     // As it stands.
     Vector3 size;
 
@@ -36,7 +39,7 @@ public abstract class CelebrationProp : HandProp
                 PrevSnapKid = null;
                 kid.Hands.HoldProp(this);
             }
-            Transform.SetLocal(default, Quaternion.Identity, new(sizeInHands));
+            Transform.SetLocal(new(0, -lowInHands, 0), Quaternion.Identity, new(sizeInHands));
         }
         else if (PrevSnapKid is { } last)
         {

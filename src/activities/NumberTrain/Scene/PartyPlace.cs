@@ -62,6 +62,7 @@ static class PartyPlace
         return thing.With<T>(present =>
         {
             present.dragZPos = Carried;
+            (present.sizeInHands, present.lowInHands) = (.85f, .55f);
             present.animator = thing.The<Animator>();
             present.rattleClip = Sound.Clip("box_rattle");
             present.loop = thing.With<SwellingLoop>(loop =>
@@ -80,6 +81,7 @@ static class PartyPlace
         bag.With<RainbowPresent>(present =>
         {
             present.dragZPos = Carried;
+            (present.sizeInHands, present.lowInHands) = (.85f, .75f);
             present.rainbow = show;
             present.cludPuffCLip = Sound.Clip("sfx_default_cloud_puff");
         });

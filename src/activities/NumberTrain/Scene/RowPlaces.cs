@@ -13,12 +13,12 @@ static class RowPlaces
         station.numberBricks = [.. Enumerable.Range(1, 9).Select(_ => AddNumberBrick(scene, station))];
         station.shinyPeg = scene.AddMarker();
         station.confettis = scene.Add(Spray.Confetti, new(ground.Position.X, 8, -1), parent: ground).The<ParticleSystem>();
-        station.confettis.Transform.Angles = new(180, 0, 0);
+        station.confettis.Transform.Angles = new(90, 0, 0);
         station.confettis.Loops = true;
         station.confettis.Bursts.Clear();
         station.confettis.Rate = 25;
-        station.confettis.Shape = ParticleShape.Box(new(14, .2f, 3));
-        station.confettis.Speed = (.5f, 1);
+        station.confettis.Shape = ParticleShape.Box(new(14, 3, .2f));
+        station.confettis.Speed = (5, 9);
         // Down to the ground.
         station.confettis.Lifetime = (7, 9);
 
@@ -89,7 +89,7 @@ static class RowPlaces
         thing.Touchable(new(.86f, high + .1f, .86f), new(0, high / 2, 0));
         thing.With<T>(brick =>
         {
-            brick.SnapPegForHuman = thing.Child("Top", new(0, high, 0)).With<BaseSnapPeg>();
+            brick.SnapPegForHuman = thing.Child("Top", new(0, high, 0), new(0, 180, 0)).With<BaseSnapPeg>();
             brick.aSource = thing.With<SoundSource>();
             brick.clickClip = Sound.Clip("brick_click");
             brick.unclickClip = Sound.Clip("brick_unclick");

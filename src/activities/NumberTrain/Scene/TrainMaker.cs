@@ -34,12 +34,13 @@ static class TrainMaker
         side.Part("Body", TrainShapes.Engine).The<ModelRenderer>().Colour = Palette.Ocean;
         // Through the window of the cab the driver can be taken.
         side.Touchable(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
-        side.Touchable(new(1.55f, .95f, 1.1f), new(.78f, 1.47f, 0));
         side.Touchable(new(1.3f, .4f, 1.1f), new(TrainShapes.Cab, TrainShapes.Roof - .2f, 0));
         var face = scene.Add(TrainShapes.Face, TrainShapes.Nose, 90 + 52, parent: side.Transform);
         face.Transform.Sizing = Sizing.Grid;
         var chimney = side.Part("Funnel", TrainShapes.Chimney, TrainShapes.Funnel);
         chimney.Touchable(new(.6f, .9f, .6f), new(0, .45f, 0));
+        // Whoever taps its face wants to hear it too.
+        chimney.Touchable(new(1.55f, .95f, 1.1f), new Vector3(.78f, 1.47f, 0) - TrainShapes.Funnel);
         train.funnel = train.With<Funnel>(funnel =>
         {
             funnel.train = train;

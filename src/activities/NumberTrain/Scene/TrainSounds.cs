@@ -29,19 +29,26 @@ static class TrainSounds
 
                 section A
                 chords | C | C | F | C | Am | Dm | G | C |
-                melody | c . e . g . e . | c' - g . e - . . | a . a g f . a . | g - - - . . . . |
-                melody | a . c' . e' . c' . | d' - a . f - . . | g . a . b . d' . | c' - - - . . . . |
+                melody | e . d . e . g . | e - d . c - . . | f . e . f . a . | g - - - . . . . |
+                melody | c' . b . a . c' . | a - g . f - . . | g . f . d . b, . | c - - - . . . . |
                 answer | . | . . . . e' g' e' . | . | . . . . g' e' g' . | . | . . . . f' a' f' . | . | . . . . c'' g' c'' . |
                 rails  | (k h) (h h) (s h) (h h) |
 
                 section B
                 chords | F | C | G | C | F | C | D7 | G |
-                melody | f - a - c' - a - | g - e - c - . . | b, . d . g . b . | c' - g - e - . . |
-                melody | f - a - c' - a - | g - c' - e' - . . | d' . c' . a . f# . | g - - - . . . . |
+                melody | a - - g f - a - | g - - f e - . . | b, . d . g . f . | e - g - c - . . |
+                melody | a - - g f - a - | c' - - b g - . . | a . g . f# . a . | g - - - . . . . |
                 answer | c'' - a' - | . . e' . | d'' - b' - | . . g' . | c'' - a' - | . . e' . | f#' a' d'' . | b' - - . |
                 rails  | (k h) (h h) (s h) (s s) |
 
-                play A A B A
+                section C
+                chords | Am | Em | F | C | Dm | Am | D7 | G |
+                melody | a . b . c' - a . | g . a . b - g . | f . g . a - c' . | g - - - . . . . |
+                melody | f . e . d - f . | e . d . c - e . | f# . a . c' . a . | b - g - . . . . |
+                answer | . | . | . | . . . . e' g' e' . | . | . | . | . . . . d'' b' g' . |
+                rails  | (k h) (h h) (s h) (h h) |
+
+                play A A B A C
                 """,
             ["drumfill"] = """
                 tempo 112
