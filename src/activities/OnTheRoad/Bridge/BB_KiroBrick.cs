@@ -13,6 +13,9 @@ public sealed class BB_KiroBrick : KiroBrick
         return size.X * size.Y * size.Z * halves / 2;
     }
 
+    /// <summary>Let go where it stood, it clicks.</summary>
+    protected override bool Knocks => !IsTopBrick();
+
     public override void DropFromScreenPos(float x, float y)
     {
         base.DropFromScreenPos(x, y);

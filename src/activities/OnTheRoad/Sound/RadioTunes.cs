@@ -13,7 +13,8 @@ static class RadioTunes
 
         section A
         chords | C | C | F | C | Am | D | G | G | C | C | F | C | F | G | C | C |
-        melody | e - g | c' - - | a - f | g - - | c' - a | f# - a | g - - | . . . | e - g | e' - - | d' - c' | g - - | a - f | d - b, | c - - | . . . |
+        melody | c' - b | c' - g | a - c' | g - - | a - c' | a - f# | g - - | . . . |
+        melody | c' - b | c' - e' | c' - a | g - - | a - g | f - d | c - - | . . . |
 
         section B
         chords | F | F | C | C | G | G | C | C |
@@ -32,7 +33,8 @@ static class RadioTunes
 
         section A
         chords | F | Bb | C | F | F | Bb | C | F |
-        melody | a - c' a - f - . | d' - bb - g - . . | e - g - bb - g - | a - - - . . . . | c' - a c' - f' - . | d' - bb d' - g' - . | e' - c' - g - e - | f - - - . . . . |
+        melody | c' - bb a c' - . . | d' - c' bb d' - . . | c' - bb - g - bb . | a - - - . . . . |
+        melody | c' - bb a c' - f' . | d' - c' bb d' - . . | c' - bb - g - e - | f - - - . . . . |
         beat   | k h h s h k s h |
 
         section B
@@ -47,19 +49,21 @@ static class RadioTunes
         # Everybody sings, nobody knows the words.
         tempo 116
         part melody  whistle 0.50
-        part answer  clarinet 0.48
-        part chords  guitar  0.30 strum
+        part answer  clarinet 0.58
+        part chords  guitar  0.26 strum
         part bass    bass    0.38 octaves
         part beat    drums   0.26
 
         section A
         chords | G | C | D | G | G | C | D | G |
-        melody | d' - b d' - g' - . | e' - c' - g - . . | f#' - d' - a - c' - | b - - - . . . . | d' - b d' - g' - . | e' - g' - e' - c' - | d' - a - c' - f# - | g - - - . . . . |
+        melody | d' d' d' b d' - . . | e' e' e' c' e' - . . | f#' - e' - d' - c' - | b - - - . . . . |
+        melody | d' d' d' b d' - . . | e' e' e' c' g' - . . | f#' - e' - d' - f#' - | g' - - - . . . . |
         beat   | k h s h k k s h |
 
         section B
         chords | C | G | Am | D | C | G | D | G |
-        answer | e - g - c' - g - | d - g - b - . . | c - e - a - e - | f# - - - . . . . | e - g - c' - e' - | d' - b - g - . . | a - f# - d - c' - | b - - - . . . . |
+        answer | e - d - e - g - | b - a - g - . . | c' - b - a - c' - | d' - - - . . . . |
+        answer | e - d - e - g - | b - a - g - . . | a - b - c' - a - | g - - - . . . . |
         beat   | k h s h k k s h |
 
         play A B A-chords B A
@@ -69,8 +73,8 @@ static class RadioTunes
         # Hands off the wheel for the clap. Not really.
         tempo 134
         part melody  xylophone 0.55
-        part horns   horn      0.40
-        part chords  piano     0.26 stabs
+        part horns   horn      0.50
+        part chords  piano     0.22 stabs
         part bass    bass      0.42 octaves
         part beat    drums     0.30
 
@@ -92,7 +96,7 @@ static class RadioTunes
         # At a gallop, with dust.
         tempo 152
         part melody  banjo     0.72
-        part fiddle  accordion 0.42
+        part fiddle  accordion 0.54
         part chords  guitar    0.28 strum
         part bass    bass      0.42 octaves
         part beat    drums     0.30

@@ -17,12 +17,14 @@ static class RoadSounds
 
         section A
         chords | C | Am | F | G | C | Am | F G | C |
-        melody | e - g - c' - b - | a - - - . . e - | f - a - c' - a - | g - - - . . . . | e - g - c' - d' - | e' - c' - a - . . | f - a - b - d' - | c' - - - . . . . |
+        melody | e - f - g - g - | a - b - c' - . . | a - g - f - a - | g - - - . . . . |
+        melody | e - f - g - g - | a - b - c' - e' - | c' - a - b - d' - | c' - - - . . . . |
         second | . | . . . . c' e' a' . | . | . . . . b d' g' . | . | . . . . c' e' a' . | . | . . . . e' c' g . |
 
         section B
         chords | F | C | G | Am | F | C | Dm G | C |
-        second | a c' f' - c' - a - | g c' e' - c' - g - | b d' g' - d' - b - | c' - e' - a' - . . | a c' f' - c' - a - | g c' e' - g' - . . | f' - d' - b - g - | c' - - - . . . . |
+        second | c' b a - f - a - | e' d' c' - g - . . | d' c' b - g - b - | c' b a - e - . . |
+        second | a b c' - f' - c' - | e' d' c' - g' - . . | f' - d' - b - g - | c' - - - . . . . |
 
         play A B A-second B A
         """;
@@ -38,13 +40,15 @@ static class RoadSounds
 
         section A
         chords | F | F | Bb | C | F | Dm | Gm C | F |
-        melody | f - a - c' - a - | f' - c' - a - . . | bb - d' - f' - d' - | c' - - - . . . . | f - a - c' - a - | d' - a - f - . . | g - bb - e - c' - | f - - - . . . . |
+        melody | a - a g f - g - | a - a - f - . . | d' - d' c' bb - c' - | c' - - - . . . . |
+        melody | a - a g f - g - | a - f - d - . . | bb - a g c' - e - | f - - - . . . . |
         horns  | . | . . . . . . c f | . | . . . . g e c . | . | . . . . . . d f | . | . . . . f c f . |
         beat   | k h s h k k s h |
 
         section B
         chords | Bb | F | C | F | Bb | F | G | C |
-        horns  | d - f - bb - f - | c - f - a - . . | e - g - c' - g - | a - - - f - . . | d - f - bb - d' - | c' - a - f - . . | b - g - d - g - | c' - - - . . . . |
+        horns  | bb - a - bb - d' - | c' - a - f - . . | e - f - g - bb - | a - - - f - . . |
+        horns  | bb - a - bb - d' - | c' - a - c' - . . | b - c' - d' - b - | c' - - - . . . . |
         beat   | k - s - k k s - |
 
         play A B A-horns B A
@@ -58,7 +62,8 @@ static class RoadSounds
 
         section A
         chords | C | Em | F | C | F | C | G | C |
-        melody | e - g - c' - g - | b - g - e - . . | a - c' - f' - c' - | g - - - . . . . | f - a - c' - a - | g - e - c - . . | d - g - b - d' - | c' - - - . . . . |
+        melody | g - g a g - e - | g - - - b - . . | a - a b c' - a - | g - - - . . . . |
+        melody | a - a g f - a - | g - f - e - . . | d - e d b, - d - | c - - - . . . . |
 
         play A
         """;

@@ -144,7 +144,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         var stand = bar.With<RoadFoodStand>(it =>
         {
             it.foodList = [.. food];
-            it.foodPoint = Point(bar, "On the counter", new(-.6f, 1.92f, -.45f), isSeat: false);
+            it.foodPoint = Point(bar, "On the counter", new(-1.1f, 1.92f, -.45f), isSeat: false);
             it.waitPosition = Mark(bar, "Before the counter", new(-1, 0, -2.6f));
             it.stoolFront = Mark(stop.Object, "Beside the stools", at + new Vector3(-1.1f, 0, -2.1f));
             it.seller = scene.Add(Toy.Person(seller), at + new Vector3(.5f, .3f, .5f), 180,
