@@ -41,13 +41,13 @@ static class CourseThings
     {
         Name = "Goal", Model = Model.Of(static b =>
         {
-            b.Both(1.7f, x =>
+            b.Both(1.3f, x =>
             {
                 for (int i = 0; i < 5; i++) b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * .62f, 0, new(.5f, .62f, .5f), .1f);
             });
-            b.In(Palette.Night).Box(0, 3.6f, 0, new(4.3f, 1.3f, .4f), .14f);
+            b.In(Palette.Night).Box(0, 3.6f, 0, new(3.8f, 1.3f, .4f), .14f);
             for (int i = 0; i < 24; i++)
-                if ((i % 8 + i / 8) % 2 == 0) b.In(Palette.Milk).Box((i % 8 - 3.5f) * .5f, 3.2f + i / 8 * .4f, -.2f, new(.5f, .4f, .1f),
+                if ((i % 8 + i / 8) % 2 == 0) b.In(Palette.Milk).Box((i % 8 - 3.5f) * .44f, 3.2f + i / 8 * .4f, -.2f, new(.44f, .4f, .1f),
                     .01f, 1);
             using (b.At(new Vector3(0, .1f, -.2f), scale: 1.05f)) b.Put(Toy.Star().Model!);
         }),

@@ -27,6 +27,7 @@ sealed class RaceMazeScene : MazeScene
             UnderVehicle = CourseThings.UnderCar,
             Themes = [.. plans.SelectMany(static plan => plan.Things)],
             Goal = CourseThings.Goal,
+            GoalHeight = .8f,
             Road = plans[0].Road.Draw(),
             Shadow = CourseThings.Shadow,
             Arrow = CourseThings.Arrow,

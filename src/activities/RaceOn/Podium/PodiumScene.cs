@@ -177,7 +177,7 @@ sealed class PodiumScene : RacingPlace
                 line.Colour = Palette.Milk;
             });
         });
-        Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).Answers("sfx_bell");
+        Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).Answers("box_rattle");
         var bunch = Add("Balloons", new(3.75f, .6f, 3.5f));
         bunch.With<BalloonGroupDispenser>(it =>
         {

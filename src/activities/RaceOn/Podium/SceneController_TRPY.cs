@@ -110,6 +110,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         trophy.OnAttached += HandleTrophyAttached;
         trophy.OnDetached += HandleTrophyDetached;
         trophy.OnDragUpdate += HandleTrophyDrag;
+        trophy.OnTap += HandleTrophyTap;
     }
 
     protected override void Leave()
@@ -127,6 +128,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         trophy.OnAttached -= HandleTrophyAttached;
         trophy.OnDetached -= HandleTrophyDetached;
         trophy.OnDragUpdate -= HandleTrophyDrag;
+        trophy.OnTap -= HandleTrophyTap;
         photoEffect.ClearPictures();
     }
 
@@ -179,6 +181,12 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     }
 
     void HandleBrickHeadDrag(ITouchable touchable, PointerEvent finger) => ResetTimeout();
+
+    void HandleTrophyTap(ITouchable touchable)
+    {
+        ResetTimeout();
+        Wobble(trophy.Object);
+    }
 
     void HandleTrophyDrag(ITouchable touchable, PointerEvent finger)
     {

@@ -9,7 +9,7 @@ static class RaceSounds
         # Spanners swing: a clarinet strolls past the tool wall.
         tempo 100
         part melody  clarinet 0.62
-        part answer  marimba  0.5
+        part answer  marimba  0.62
         part chords  ukulele  0.3 strum
         part bass    bass     0.34 roots
         part beat    drums    0.16
@@ -21,7 +21,8 @@ static class RaceSounds
 
         section B
         chords | Bb | F | Gm | C | Bb | F | C | F |
-        answer | f' d' bb - d' - . . | c' a f - a - . . | bb g d - g - . . | g e c - e - g - | f' - d' - bb - d' - | c' - a - f - a - | g - bb - g - e - | f - - - . . . . |
+        answer | d' c' bb - d' - . . | c' bb a - f - . . | bb a g - bb - . . | g f e - g - . . |
+        answer | d' - c' - bb - d' - | c' - bb - a - f - | g - a - bb - e - | f - - - . . . . |
         beat   | k . h . s . h . |
 
         play A B A-beat B
@@ -38,12 +39,14 @@ static class RaceSounds
 
         section A
         chords | G | C | G | D | G | C | D | G |
-        melody | g . b . d' - b - | c' . e' . c' - . . | b . d' . b - g - | a - - - f# - . . | g . b . d' - b - | e' . c' . a - c' - | b . a . f# - a - | g - - - . . . . |
+        melody | g . a . b - g - | c' . b . c' - . . | b . c' . d' - b - | a - - - f# - . . |
+        melody | g . a . b - d' - | e' . d' . c' - e' - | d' . c' . a - f# - | g - - - . . . . |
         beat   | k . h . s . h . |
 
         section B
         chords | C | G | Am | D | C | G | D | G |
-        answer | e' - c' - g - c' - | d' - b - g - . . | c' - a - e - a - | f# - a - d' - . . | e' - g' - e' - c' - | d' - b - d' - g' - | f# - a - c' - a - | g - - - . . . . |
+        answer | e' - d' - c' - g - | b - c' - d' - . . | c' - b - a - e - | f# - a - d' - . . |
+        answer | e' - d' - c' - e' - | d' - b - d' - g' - | f# - a - c' - a - | g - - - . . . . |
         beat   | k . h . s . h . |
 
         play A B A-beat B
@@ -53,7 +56,7 @@ static class RaceSounds
         # Full throttle. While everybody waits for green, only the band that keeps the time is heard.
         tempo 138
         part melody  banjo     0.8
-        part harp    accordion 0.45
+        part harp    accordion 0.58
         part chords  guitar    0.32 strum
         part bass    bass      0.42 octaves
         part beat    drums     0.28
@@ -61,8 +64,8 @@ static class RaceSounds
 
         section A
         chords | C | C | F | G | C | Am | F G | C |
-        melody | c' e' g' e' c' g e . | g - c' e' g' - . . | f' a' f' c' a c' f' . | g' - d' - b - . . |
-        melody | c' e' g' e' c' g e . | a - c' e' a' - . . | f' - a' f' g' - b d' | c' - - - . . . . |
+        melody | c' c' d' e' c' - g . | e' e' f' g' e' - . . | f' f' e' d' c' - a . | d' - e' - d' - . . |
+        melody | c' c' d' e' c' - g . | c' b a b c' - e' . | f' e' d' c' b a b d' | c' - - - . . . . |
         beat   | k+h h s+h h k+h k s+h h |
 
         section B
@@ -72,7 +75,7 @@ static class RaceSounds
         melody | . . . . . . . . | . . . . c' e' g' e' | . . . . . . . . | . . . . e' g' c'' g' | . | . | . | . |
         beat   | k h s h k k s h |
 
-        play A A B A B-chords A
+        play A A B A B-chords
         """;
 
     public static readonly SoundBook Book = new("RaceOn")
