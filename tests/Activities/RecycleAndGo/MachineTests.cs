@@ -29,6 +29,18 @@ public sealed class MachineTests
     }
 
     [Fact]
+    public void Whoever_stands_where_the_idle_button_is_answers_fingers()
+    {
+        var button = new Vector2(684, 205);
+        play.Press(button);
+        Assert.NotEqual("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
+        play.Release(0);
+        works.zuby.Transform.Position = works.zuby.Transform.Position with { X = .35f };
+        play.Press(button);
+        Assert.Equal("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
+    }
+
+    [Fact]
     public void Once_all_bricks_are_used_up_more_are_brought()
     {
         var first = works.Bricks.ToList();

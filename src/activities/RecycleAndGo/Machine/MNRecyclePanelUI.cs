@@ -17,7 +17,9 @@ public sealed class MNRecyclePanelUI : Component
 
     public void HidePanel() => panel.IsActive = false;
 
-    public void ToggleRecycleButton(bool value) => recycleButton.IsInteractable = value;
+    /// <summary>While it has nothing to do, fingers reach whoever stands there.</summary>
+    public void ToggleRecycleButton(bool value) =>
+        recycleButton.IsInteractable = recycleButton.The<UiImage>().ReceivesTouches = value;
 
     /// <summary>Press me!</summary>
     public void HandleTimeout()

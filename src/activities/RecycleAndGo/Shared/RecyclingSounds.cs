@@ -10,7 +10,7 @@ static class RecyclingSounds
         # A band of tins, bottles and a leaky hose. It starts over each time as if it had just been found.
         tempo 116
         part melody marimba   0.62
-        part answer clarinet  0.40
+        part answer clarinet  0.50
         part chords ukulele   0.30 strum
         part bass   bass      0.40 roots
         part beat   drums     0.28
@@ -21,14 +21,16 @@ static class RecyclingSounds
         stem town   bottle answer bass
 
         section A
-        chords | D | D | G | A | D | Bm | Em A | D |
-        melody | f# . a . d' - a f# | e . f# . a - . . | b . d' . b - g b | a - c#' - e' - . . | d' . a . f# - a . | b d' f#' - d' . b . | g b e' - c#' - a . | d' - - . d . . . |
-        answer | . | . . . . . . (a' b') a' | . | . . . . . . (e' f#') e' | . | . . . . . . (f#' g') f#' | . | . . . . (d' d') d' . . |
+        chords | C | C | F | G | C | Am | Dm G | C |
+        melody | g . g f e - c . | e . d . c - . . | a . a g f - a . | g - a - b - . . |
+        melody | g . g f e - g . | a . c' b a - e . | f . e d g - b . | c' - - . c . . . |
+        answer | . | . . . . . . (g' a') g' | . | . . . . . . (d' e') d' | . | . . . . . . (e' f') e' | . | . . . . (c' c') c' . . |
         beat   | k h s h k (h h) s h |
 
         section B
-        chords | G | D | G | D | Em | Bm | G | A |
-        answer | b - d' - g' - . . | f#' - d' - a - . . | b - d' - g' - b' - | a' - - - . . . . | g' - e' - b - . . | f#' - d' - b - . . | d' e' g' - b' - g' - | e' - c#' - a - . . |
+        chords | F | C | F | C | Dm | Am | F | G |
+        answer | a - c' - f' - . . | e' - c' - g - . . | a - c' - f' - a' - | g' - - - . . . . |
+        answer | f' - d' - a - . . | e' - c' - a - . . | c' d' f' - a' - f' - | d' - b - g - . . |
         beat   | k (h h) s h k k s (s s) |
 
         play A B A-chords B-beat A
