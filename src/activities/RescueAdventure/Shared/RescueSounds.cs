@@ -11,7 +11,7 @@ static class RescueSounds
         # On tiptoe, and then as fast as one can.
         tempo 152
         part melody  xylophone 0.62
-        part sneak   horn      0.42
+        part sneak   horn      0.70
         part chords  piano     0.24 stabs
         part bass    bass      0.48 octaves
         part beat    drums     0.32
