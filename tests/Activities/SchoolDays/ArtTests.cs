@@ -79,6 +79,23 @@ public sealed class ArtTests
     }
 
     [Theory]
+    [InlineData("Left arrow")]
+    [InlineData("Right arrow")]
+    public void A_sticker_that_is_let_go_behind_an_arrow_comes_out_from_there(string arrow)
+    {
+        Tray[0].HandleButtonClick();
+        play.Run(3);
+        var sticker = Game.PlacedStickers.Single();
+        sticker.Transform.LocalScale *= .3f;
+        sticker.ResetOriginalScale();
+
+        int finger = play.Press(sticker.Object.Name);
+        play.Move(finger, play.SpotOn(arrow)).Run(.3f).Release(finger).Run(1);
+
+        Assert.Equal(sticker.Object, Pointers.HitsAt(Camera.Main!.ToScreen(sticker.Transform.Position).AsVector2())[0].Object);
+    }
+
+    [Theory]
     [InlineData(0, -.2f, 1)]
     [InlineData(.06f, -.2f, 1)]
     [InlineData(-.2f, -.02f, 0)]

@@ -1,3 +1,5 @@
+using Toybox.Toys.Motion;
+
 namespace Mobbi.SchoolDays.Tests;
 
 public sealed class YardTests
@@ -90,6 +92,31 @@ public sealed class YardTests
         play.RunUntil(() => !dog.IsBusy);
         Yard.bell.OnTouchedBellButton();
         play.RunUntil(() => dog.IsBusy, 5).Drag(dog.Name, new Vector3(0, 1, -1)).RunUntil(() => dog.Transform.Position.X > 8);
+    }
+
+    [Fact]
+    public void The_dog_sits_down_at_a_tap_and_gets_up_at_the_next()
+    {
+        var dog = Scenes.FindAll<AssistDog_BELL>().Single();
+        play.Run(4);
+        foreach (bool sits in (bool[])[true, false])
+        {
+            play.Tap(dog.Name).Run(.5f);
+            Assert.Equal(sits, dog.The<Animator>().State()?.Clip == AnimalTricks.Sitting);
+            play.Run(2);
+        }
+    }
+
+    [Fact]
+    public void Nobody_runs_from_the_dog()
+    {
+        var (dog, kid) = (Scenes.FindAll<AssistDog_BELL>().Single(), Yard.kids[1]);
+        play.Run(4).Drag(dog.Name, kid.Transform.Position.Add(x: .5f, y: .3f)).Run(6);
+        for (int i = 0; i < 10; i++)
+        {
+            play.Run(.5f);
+            Assert.InRange(Vector3.Distance(kid.sceneStandingPoint.Position, kid.Transform.Position), 0, .1f);
+        }
     }
 
     [Fact]

@@ -16,12 +16,14 @@ static class SchoolSounds
 
         section A
         chords | F | C | Dm | Bb | F | C | Bb C | F |
-        melody | a - c' a f - . . | g - e g c' - . . | f a d' - a - f . | d - f - bb - - . | a - c' a f - . . | g - e c g - . . | f - d f e - g - | f - - - . . . . |
+        melody | a - a bb a - f . | g - g a g - e . | f - g a d' - . . | d' - c' - bb - . . |
+        melody | a - a bb a - f . | g - a bb c' - . . | bb - a bb g - e - | f - - - . . . . |
         answer | . . . . . . c' a | . . . . . . e' c' | . | . . . . . . d' f' | . . . . . . c' a | . . . . . . e' c' | . | . . a - c' - f' - |
 
         section B
         chords | Bb | F | Gm | C | Bb | F | C | F |
-        answer | d' - bb - f - . . | c' - a - f - . . | bb - g - d - . . | e - g - c' - . . | d' - bb - f' - d' - | c' - a - c' - - . | bb - g - e - g - | f - - - . . . . |
+        answer | d' - c' - bb - . . | c' - bb - a - . . | bb - a - g - bb - | e - g - c' - . . |
+        answer | d' - c' - bb - d' - | c' - bb - a - f - | g - a - bb - g - | f - - - . . . . |
 
         play A B A-answer B A
         """;
@@ -40,9 +42,10 @@ static class SchoolSounds
 
         section B
         chords | F | C | Dm | G | F | C | G | C |
-        second | a - c' - a - f - | g - - - e - . . | f - a - d' - a - | b - - - g - . . | a - c' - f' - c' - | e' - - - c' - . . | d' - b - g - b - | c' - - - . . . . |
+        second | a - b - c' - a - | g - a - g - e - | f - g - a - f - | g - - - b - . . |
+        second | a - b - c' - a - | g - a - g - e - | d - e - d - b, - | c - - - . . . . |
 
-        play A B A-melody A
+        play A B A-melody B
         """;
 
     public static readonly SoundBook Book = new("school")

@@ -1,6 +1,5 @@
 using Mobbi.Paths;
 using Toybox.Toys.Stickers;
-using static Toybox.AnimatorState;
 
 namespace Mobbi.SchoolDays;
 
@@ -216,7 +215,7 @@ sealed class YardScene : SchoolPlace
         dog.Object.Steer(floor);
         dog.kid = ennith;
         dog.waitingPoint_Rocket = Mark("Dog at the rocket", new(-5.9f, 0, 2));
-        dog.waitingPoint_Swing = Mark("Dog at the swing", new(-2.9f, 0, 1));
+        dog.waitingPoint_Swing = Mark("Dog at the swing", new(-1.5f, 0, .9f));
         dog.waitingPoint_SeeSaw = Mark("Dog at the see-saw", new(-1.2f, 0, -1.2f));
         dog.waitingPoint_Whale = Mark("Dog at the whale", new(4.4f, 0, .1f));
         dog.offscene = Mark("Dog's way in", new(Outside, 0, -1.4f));
@@ -229,7 +228,7 @@ sealed class YardScene : SchoolPlace
             {
                 figure.sceneStandingPoint = Mark($"Place of {look.Name}", new(x, 0, z));
                 figure.offSceneStandingPoint = Mark($"Way out for {look.Name}", new(side, 0, z));
-                figure.Object.Mingle<FigureCollisionHandler>(floor);
+                figure.Object.Mingle<FigureCollisionHandler_BELL>(floor);
             });
         }
     }

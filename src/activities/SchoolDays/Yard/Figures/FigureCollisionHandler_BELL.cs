@@ -1,0 +1,7 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Steps aside for everybody but the dog. That stays, so whoever came back to his place would run again and again.</summary>
+sealed class FigureCollisionHandler_BELL : FigureCollisionHandler
+{
+    protected override bool ShouldFleeOnCollision(MobbiTottle other) => base.ShouldFleeOnCollision(other) && other is not AssistDog_BELL;
+}
