@@ -105,6 +105,6 @@ sealed class BeachScene : SubScene
     {
         Add("Mirel's drum", new(4.5f, 0, Band)).Shows(BeachToys.Stand(Palette.Poppy, static _ => { }));
         Add(Toy.Palm(), new(-7.4f, 0, 8), scale: 1.5f).Answers("sfx_sosu_tree_palm_rustle_tap");
-        Add(Toy.Animal("crab"), new(7, 0, 6), 205, 1.1f).Answers("sfx_wood_knock", "Jump");
+        Add(Toy.Animal("crab"), new(7, 0, 6), 205, 1.1f).Answers("crab_click", "Jump");
     }
 }

@@ -10,7 +10,7 @@ static class SummerSounds
         tempo 104
         part melody  steeldrum 0.72
         part answer  flute     0.42
-        part chords  ukulele   0.34 stabs
+        part chords  ukulele   0.28 stabs
         part bass    bass      0.44 roots
         part beat    drums     0.28
 
@@ -27,7 +27,7 @@ static class SummerSounds
         melody | f' - e' - c' a - . | e' - d' - c' g - . | b - d' - f' d' - . | c' - - - - . . . |
         beat   | k h s h k k s h |
 
-        play A A B A-answer
+        play A B A-answer B
         """;
 
     public static readonly SoundBook Book = new("summer") { Claims = "sosu", Tunes = { ["summervibes"] = Vibes } };
