@@ -23,8 +23,8 @@ static class SpaceSounds
         beat   | k h s h |
         section B
         chords | C | G | C | G | Am | Em | C | D |
-        melody | e' - - e' d' - c' . | b - - . d - - . | e' - - g' f#' - e' . | d' - - - . . . . |
-        melody | c' - a . e - a . | b - g . e - g . | c' . b . a . g . | a - - - d' - - - |
+        melody | e' - - e' d' - c' . | b - - . d - - . | e' - - f#' g' - e' . | d' - - - . . . . |
+        melody | c' - a . e - a - | b - g . e - g - | c' . b . a . g . | a - - - d' - - - |
         beat   | k+h h s+h h |
         play A B A-beat B-melody A
         """;
@@ -32,8 +32,8 @@ static class SpaceSounds
     const string Planet = """
         # Somebody hops where nobody has hopped before.
         tempo 96
-        part melody  marimba   0.7
-        part far     theremin  0.3
+        part melody  marimba   0.8
+        part far     theremin  0.42
         part chords  kalimba   0.34 pluck
         part bass    bass      0.36 octaves
         part beat    drums     0.16

@@ -124,6 +124,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         draggable.OnTap += _ =>
         {
             tapParticles.Play();
+            Sound.Fire("Mobbi_Tap", Transform);
             Tapped?.Invoke(this);
         };
         draggable.OnDragBegin += _ => HandleDragBegin();
