@@ -28,6 +28,24 @@ public sealed class EggDropTests
     }
 
     [Fact]
+    public void An_egg_that_comes_to_lie_on_the_ground_of_a_narrow_picture_begins_anew()
+    {
+        Screen.Resize(960, 720);
+        // Only on the last way down no long boughs lead to the nest.
+        while (game.Level is var level && level != game.levels[^1])
+        {
+            game.HandleEggLandedInNest();
+            play.RunUntil(() => game.Level != level);
+        }
+        var egg = game.Level.egg;
+        play.RunUntil(() => !egg.IsHeld);
+        game.MoveCamera(game.Level.targetToCameraPointPairs[^1].CameraPoint);
+        play.Run(1);
+        egg.Transform.Position = new(4, 2, 0);
+        play.RunUntil(() => egg.IsHeld, 10);
+    }
+
+    [Fact]
     public void A_short_pull_at_the_end_of_a_bough_tips_the_tree()
     {
         var tree = game.Level.trees[0].Transform;

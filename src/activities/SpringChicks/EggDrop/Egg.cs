@@ -8,6 +8,9 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 {
     const float FallsFrom = -1.9f, RestsFrom = -.3f, StrongestStop = 100;
 
+    /// <summary>Units a second.</summary>
+    const float Still = .05f;
+
     /// <summary>What stops it for a moment, and lets the view follow.</summary>
     public List<SceneObject> targetObjects = [];
 
@@ -48,6 +51,9 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 
     /// <summary>Below the picture.</summary>
     public bool IsEggOutOfCameraBounds => Camera.Of(this).ToViewport(Transform.Position).Y < 0;
+
+    // On the ground, which only a narrow picture shows.
+    bool LiesBelowNest => Transform.Position.Y < nestCollider.Transform.Position.Y && eggRigidbody.Velocity.Length() < Still;
 
     public void Release()
     {
@@ -128,7 +134,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         if (!eggRigidbody.IsFree) return;
         var velocity = eggRigidbody.Velocity;
         if (velocity.Length() > maxVelocity) eggRigidbody.Velocity = velocity.Unit() * maxVelocity;
-        if (IsEggOutOfCameraBounds)
+        if (IsEggOutOfCameraBounds || LiesBelowNest)
         {
             ResetAndDropEgg();
             return;

@@ -9,9 +9,9 @@ static class SpringSounds
         # An egg on a bough, and a wind that takes care: up, down, up, and a little hop at the end.
         tempo 116
         beats 3
-        part melody  whistle  0.44
-        part answer  clarinet 0.36
-        part chords  ukulele  0.38 waltz
+        part melody  whistle  0.50
+        part answer  clarinet 0.50
+        part chords  ukulele  0.28 waltz
         part bass    bassoon  0.40 roots
 
         section A
@@ -35,7 +35,8 @@ static class SpringSounds
 
         section A
         chords | C | Am | F | G | C | Am | F G | C |
-        melody | e . g e c - . . | a . c' a e - . . | f . a c' a - f - | g - - - . . . . | e . g e c - . . | a . c' e' c' - a - | f - a - g - b - | c' - - - . . . . |
+        melody | g f e . c - . . | c' b a . e - . . | a g f . a - f - | g - - - . . . . |
+        melody | g f e . c - . . | c' b a . c' - a - | a g f . b a g . | c' - - - . . . . |
         drips  | . . . . . . g' . | . . . . . . e' . | . . . . . . . . | . . d' . g' . b' . | . . . . . . g' . | . . . . . . . . | . | . . e' . g' . c' . |
 
         section B
@@ -48,21 +49,23 @@ static class SpringSounds
     const string Birdsong = """
         # Noon under the birches: hammer, hammer, and somebody up there answers.
         tempo 108
-        part melody  marimba  0.54
-        part birds   flute    0.34
-        part chords  ukulele  0.40 strum
+        part melody  marimba  0.62
+        part birds   flute    0.46
+        part chords  ukulele  0.28 strum
         part bass    bass     0.42 octaves
         part beat    drums    0.24
 
         section A
-        chords | D | G | A | D | D | G | A | D |
-        melody | d' . d' . a . f# . | g . b . d' - . . | c#' . e' . c#' . a . | d' - - - . . . . | d' . d' . a . f# . | g . b . g' - . . | e' . c#' . a . c#' . | d' - - - . . . . |
-        birds  | . | . . . . . . g' a' | . | . . f#' a' . . f#' a' | . | . . . . . . b' a' | . | . . a' f#' . . a' . |
+        chords | C | F | G | C | C | F | G | C |
+        melody | c' . c' . g . e . | f . a . c' - . . | b . d' . b . g . | c' - - - . . . . |
+        melody | c' . c' . g . e . | f . a . f' - . . | d' . b . g . b . | c' - - - . . . . |
+        birds  | . | . . . . . . f' g' | . | . . e' g' . . e' g' | . | . . . . . . a' g' | . | . . g' e' . . g' . |
         beat   | k h s h |
 
         section B
-        chords | G | D | A | D | G | D | A | D |
-        birds  | b - d' - g' - d' - | a - - f# a - . . | c#' - e' - a' - e' - | f#' - - - . . . . | b - d' - g' - b' - | a' - - f#' d' - . . | e' - c#' - a - c#' - | d' - - - . . . . |
+        chords | F | C | G | C | F | C | G | C |
+        birds  | a - c' - f' - c' - | g - - e g - . . | b - d' - g' - d' - | e' - - - . . . . |
+        birds  | a - c' - f' - a' - | g' - - e' c' - . . | d' - b - g - b - | c' - - - . . . . |
         beat   | k h s h |
 
         play A B A-birds B
