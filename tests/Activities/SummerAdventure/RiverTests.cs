@@ -15,6 +15,17 @@ public sealed class RiverTests
     static RHRiver River => Game.river;
 
     [Fact]
+    public void A_finger_on_the_face_of_a_friend_means_that_one_and_not_the_next()
+    {
+        foreach (var friend in Scenes.FindAll<RHAnimal>())
+        {
+            int finger = play.Press(Camera.Main!.ToScreen(friend.HeadTransform.Position).AsVector2());
+            Assert.Equal(friend.Object, Pointers.Fingers.Single().Pressed);
+            play.Release(finger);
+        }
+    }
+
+    [Fact]
     public void A_tap_on_a_floating_brick_only_makes_it_splash()
     {
         var brick = River.FloatingBricks[0];

@@ -27,6 +27,9 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Units from left to right.</summary>
     public float Width => polygonCollider2d!.Corners.Max(static corner => corner.X) * 2;
 
+    /// <summary>In the water it splashes.</summary>
+    protected override bool Knocks => !IsFloating;
+
     static RHSceneController Game => RHSceneController.Instance;
 
     /// <param name="level">Of its underside.</param>

@@ -17,8 +17,8 @@ static class AdventureSounds
 
         section A
         chords | Am | F | C | G | Am | F | G | C |
-        melody | a . c' . e' - c' . | f . a . c' - - . | g . e . g - c' . | d' - b - g - . . |
-        melody | a . c' . e' - a' . | f' - e' c' a - . . | b . d' . g - b . | c' - - - . . . . |
+        melody | a . b . c' - a . | f . g . a - - . | g . a . g - e . | d - e - g - . . |
+        melody | a . b . c' - e' . | f' - e' c' a - . . | b . c' . d' - b . | c' - - - . . . . |
         answer | . | . . . . . . c'' a' | . | . . . . . . b' g' | . | . . . . . . f' a' | . | . . . . e'' - c'' - |
         beat   | k . h . s . h . |
 
@@ -34,8 +34,8 @@ static class AdventureSounds
         # One, two, three, kick! The line hops on the first beat and sticks out a leg on the fourth; everybody knows it after one round.
         tempo 94.5
         part melody  steeldrum 0.6
-        part answer  accordion 0.42
-        part chords  ukulele   0.34 stabs
+        part answer  accordion 0.52
+        part chords  ukulele   0.26 stabs
         part bass    bass      0.5 roots
         part beat    drums     0.34
 
@@ -47,12 +47,12 @@ static class AdventureSounds
 
         section B
         chords | F | C | G | C | F | C | G | C |
-        answer | a - c' - f' - c' - | g - c' - e' - - . | b - d' - g' - f' - | e' - d' - c' - - . |
-        answer | a - c' - f' - a' - | g' - e' - c' - - . | d' - f' - b - d' - | c' - - - - . . . |
+        answer | c' - b - a - c' - | e' - d' - c' - - . | d' - c' - b - d' - | e' - d' - c' - - . |
+        answer | a - b - c' - f' - | e' - d' - c' - - . | d' - f' - b - d' - | c' - - - - . . . |
         melody | . | . . . . . . g' - | . | . . . . . . g' - | . | . . . . . . g' - | . | . . . . g' . c'' - |
         beat   | k h k h k h s s |
 
-        play A B A A-answer
+        play A B A-chords B
         """;
 
     public static readonly SoundBook Book = new("adventure")
