@@ -25,6 +25,20 @@ public sealed class DreamTests
     }
 
     [Fact]
+    public void A_tap_on_any_sleeping_face_begins_a_dream()
+    {
+        play.RunUntil(() => night.playBedroom).Run(2);
+        foreach (var child in night.kids)
+        {
+            play.Press(Camera.Main!.ToScreen(child.The(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+            Assert.Equal(child.Object, Pointers.Fingers.Single().Pressed);
+            Pointers.CancelAll();
+        }
+        play.Tap(Camera.Main!.ToScreen(night.kids[0].The(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+        play.RunUntil(() => night.playTreehouse);
+    }
+
+    [Fact]
     public void A_finger_that_lets_the_umbrella_go_finds_it_before_its_door()
     {
         Climb(0);

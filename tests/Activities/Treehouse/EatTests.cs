@@ -101,6 +101,24 @@ public sealed class EatTests
         Assert.Same(winch.winchAttachPoint, food.AttachPoint);
     }
 
+    [Fact]
+    public void Whoever_is_let_go_on_the_slide_comes_down_it()
+    {
+        var kid = camp.figs[1];
+        play.Drag(kid.Name, camp.chuteAttachPoint.Transform.Position)
+            .RunUntil(() => Vector3.Distance(kid.Transform.Position, kid.slideReachPoint!.Position) < .1f, 10);
+    }
+
+    [Fact]
+    public void Nobody_stays_before_the_basket_when_it_is_down()
+    {
+        var winch = camp.larder.winch;
+        play.Tap(winch.Name).RunUntil(() => !winch.IsMoving);
+        var middle = winch.Transform.Position.Add(y: .3f);
+        play.Drag(camp.figs[1].Name, middle).Run(5);
+        play.Tap(PixelOf(middle)).RunUntil(() => !winch.IsAtBottom(), 3);
+    }
+
     Vector2 PixelOf(Vector3 place) => Camera.Of(camp).ToScreen(place).AsVector2();
 
     Food_EATH OpenLarder()

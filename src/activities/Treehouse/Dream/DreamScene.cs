@@ -65,7 +65,7 @@ sealed class DreamScene : TreePlace
             glow.Radius = 2.6f;
             glow.Reach = 13;
         });
-        Put(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f).Answers("sfx_boing_small");
+        Put(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f).Answers("teddy");
         Put(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).Answers("sfx_wood_knock");
         Put(Toy.Bunting(wide: 5), new(4.1f, 4.3f, Wall - .15f), room).Answers("sfx_paper_rustle");
     }
@@ -88,6 +88,8 @@ sealed class DreamScene : TreePlace
             // The bed sleeps while its child is in a tree.
             night.beds.Add(Seat<AttachPoint>("Place in bed", pillow, yaw + 90));
             var kid = Figure<DRTR_Fig>(look, pillow, yaw + 90);
+            // It sleeps beside its own shape.
+            kid.The(Joint.Head).Object.Touchable(.7f, new(0, .5f, 0));
             kid.The<Animator>().Controller = FigureMoves.InBed;
             night.kids.Add(kid);
         }

@@ -23,6 +23,8 @@ sealed class EatScene : TreePlace
         camp = AddController<SceneController_EATH>();
         Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
         Own("Oak").Shows(EatToys.Oak);
+        // Whoever feels about in an open hut stays.
+        Add("Air in the huts", new(-2.6f, 3.6f, 2.6f)).Touchable(new Vector3(5.3f, 2, .1f)).With<PlayingField>();
         Own("Slide").Shows(EatToys.Slide);
         Own("Small tree").Shows(EatToys.SmallTree);
         People();
@@ -134,6 +136,7 @@ sealed class EatScene : TreePlace
             path.modes = new WayPath.PathControlPointMode[3];
         });
         slide.startSlidePoint = Mark("Begin of the slide", EatToys.Chute[0] / 2, 90);
+        camp.chuteAttachPoint = Seat<AttachPoint>("On the slide", EatToys.Chute[3] / 2, 90);
         camp.slideDoor = Door("Slide door", EatToys.Gate, new(0xD9573B));
         // Wide open, it would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
@@ -236,7 +239,7 @@ sealed class EatScene : TreePlace
         swarm.box = new(12, 4.5f, 1.5f);
         swarm.numFlies = 12;
         var fly = Template(Add("Firefly"));
-        fly.Touchable(16f);
+        fly.Touchable(8f);
         swarm.flyTemplate = fly.With<FireFly>(it =>
         {
             it.look = fly.Shows(Bits.Glow, new Vector2(20));

@@ -133,7 +133,7 @@ static class EatToys
         b.Ball(new(.75f, 0, -.85f), .17f);
     });
 
-    /// <summary>A ring of stones and a heap of logs.</summary>
+    /// <summary>A ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
     public static readonly Model Hearth = Model.Of(static b =>
     {
         b.In(Palette.Night.Mix(bark, .6f)).Ball(default, new Vector3(1.2f, .1f, 1.2f), 5);
@@ -142,6 +142,10 @@ static class EatToys
         b.In(bark.Mix(wood, .4f).Shine(.2f));
         foreach (var way in Angle.Around(5, from: 20))
             b.Tube(.18f, 8, new(way.X * .9f, .15f, way.Y * .9f), new(way.X * .14f, .9f, way.Y * .14f));
+        b.In(Palette.Night.Mix(Palette.Milk, .2f).Shine(.5f));
+        using (b.At(0, 1.3f, -.1f)) b.Ring(.5f, .07f, 24);
+        foreach (var way in Angle.Around(3, from: 90))
+            b.Tube(.07f, 7, new(way.X, 0, way.Y - .1f), new(way.X * .5f, 1.3f, way.Y * .5f - .1f));
     });
 
     /// <summary>A log over a brook, around its own middle.</summary>

@@ -24,6 +24,9 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     /// <summary>Behind the doors of the slide and of the small tree.</summary>
     public AttachPoint slideAttachPoint = null!, smallTreeAttachPoint = null!;
 
+    /// <summary>Whoever is put here slides.</summary>
+    public AttachPoint chuteAttachPoint = null!;
+
     public PassageDoor slideDoor = null!, smallTreeDoor = null!;
     public SpinningBridge bridge = null!;
 
@@ -93,7 +96,12 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         smallTreeDoor.OnFullyOpen += () =>
             Open(smallTreeAttachPoint, figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child));
         smallTreeDoor.OnClose += () => Shut(smallTreeAttachPoint);
-        foreach (var figure in figs) figure.OnTap += _ => HandleFigTap(figure);
+        foreach (var figure in figs)
+        {
+            figure.OnTap += _ => HandleFigTap(figure);
+            figure.AddAttachPoint(chuteAttachPoint);
+        }
+        chuteAttachPoint.OnItemAttached += (item, _) => ((Tottle_TH)item).GoDownSlide(slide);
         base.OnStarted();
     }
 

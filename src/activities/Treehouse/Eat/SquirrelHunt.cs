@@ -19,7 +19,11 @@ public sealed class SquirrelHunt : Component
     {
         squirrel.SitAt(squirrelAttachPoints[0]);
         squirrel.OnSquirrelCollision += _ => HandleSquirrelCollision();
-        squirrel.OnTap += _ => Call();
+        squirrel.OnTap += _ =>
+        {
+            Call();
+            squirrel.Wobble();
+        };
         foreach (var spot in squirrelAttachPoints)
         {
             spot.OnItemAttached += HandleAttached;

@@ -9,19 +9,21 @@ static class TreeSounds
         # Wheels on plywood: the guitar strolls, the whistle shows off.
         tempo 112
         part melody  whistle  0.50
-        part second  marimba  0.56
-        part chords  guitar   0.40 strum
+        part second  marimba  0.64
+        part chords  guitar   0.28 strum
         part bass    bass     0.46 octaves
         part beat    drums    0.30
 
         section A
         chords | C | F | C | G | Am | F | G | C |
-        second | c . e g . e c . | f . a c' . a f . | c . e g . e c . | g . b d' . b g . | a . c' e' . c' a . | f . a c' . a f . | g . b d' - b g . | c' - g - c - . . |
+        second | c . d e . d c . | f . g a . g f . | c . d e . g e . | g . a b . a g . |
+        second | a . b c' . b a . | f . g a . g f . | g . a b - d' b . | c' - g - c - . . |
         beat   | k h s h k k s h |
 
         section B
         chords | F | C | F | G | F | C | G | C |
-        melody | . . a c' f' - e' c' | e' - - g c' - . . | . . a c' f' - a' f' | g' - - - . . . . | . . a c' f' - e' c' | e' - - g e' - . . | d' - b - g b d' - | c' - - - . . . . |
+        melody | . . a b c' - a . | g - - a g - . . | . . a b c' - d' . | b - - - . . . . |
+        melody | . . a b c' - a . | g - - c' e' - . . | d' - c' - b - a - | c' - - - . . . . |
         beat   | k h s h k k s h |
 
         play A B A-beat B
@@ -31,13 +33,13 @@ static class TreeSounds
         # The radio knows only one song, and means it.
         tempo 120
         part melody  vibes    0.55
-        part chords  piano    0.44 stabs
+        part chords  piano    0.30 stabs
         part bass    bass     0.52 octaves
         part beat    drums    0.42
 
         section A
         chords | Am | F | C | G |
-        melody | a . a c' . e' . c' | a . f a . c' . a | g . e g . c' . e' | d' - b . g - . . |
+        melody | a . a b . c' b a | c' . c' b . a g f | e . e f . g f e | d . d e . g - . |
         beat   | k h s h k h s h |
 
         section B
@@ -45,14 +47,14 @@ static class TreeSounds
         melody | c' . a . f a c' . | d' . b . g b d' . | e' - - c' a - . . | . | c' . a . f a c' . | d' . b . g b d' . | e' - - - c' - . . | . |
         beat   | k h s h k k s h |
 
-        play A A B A
+        play A A B A-melody B
         """;
 
     const string Evening = """
         # Around the fire nobody hurries: a ukulele, a whistle from the branch above, and room for the crickets.
         tempo 84
         part melody  accordion 0.40
-        part answer  flute     0.40
+        part answer  flute     0.50
         part chords  ukulele   0.42 pluck
         part bass    bass      0.40 roots
 
@@ -62,7 +64,8 @@ static class TreeSounds
 
         section B
         chords | Bb | F | Gm | C | Bb | F | C | F |
-        answer | d' - f' - d' - bb - | c' - - a f - . . | bb - d' - bb - g - | c' - - - . . . . | d' - f' - d' - bb - | c' - - a f - . . | e - g - bb - g - | f - - - . . . . |
+        answer | d' - c' - bb - d' - | c' - - a f - . . | bb - a - g - bb - | c' - - - . . . . |
+        answer | d' - c' - bb - f' - | c' - - a f - . . | e - g - bb - g - | f - - - . . . . |
 
         play A B A B-melody
         """;
@@ -70,8 +73,8 @@ static class TreeSounds
     const string Dream = """
         # Up, and up, and round the trunk: each bar climbs a step and looks back.
         tempo 76
-        part melody  musicbox 0.52
-        part answer  strings  0.24
+        part melody  musicbox 0.64
+        part answer  strings  0.36
         part chords  harp     0.36 roll
         part bass    pad      0.26 roots
 

@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>A basket on a rope, with a crank that turns while it moves. Figures and things ride in it.</summary>
-public sealed class WinchSystem_TH : BaseProp
+public sealed class WinchSystem_TH : BaseProp, IMakesRoom
 {
     // Degrees a second.
     const float Cranking = 200;
@@ -36,6 +36,11 @@ public sealed class WinchSystem_TH : BaseProp
     public bool IsOccupied => winchAttachPoint.Attached is not null;
 
     public bool IsMoving => move is { IsAlive: true };
+
+    bool IMakesRoom.StandsFree => false;
+
+    /// <summary>Whoever hides a basket that children tap steps aside.</summary>
+    bool IMakesRoom.StandsStill => coil is not null && !IsMoving && IsAtBottom();
 
     /// <summary>How many stops it has come down.</summary>
     public int CurrentStep { get; set; }
