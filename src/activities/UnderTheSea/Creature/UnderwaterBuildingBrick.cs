@@ -14,6 +14,8 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 
     protected static BuildSeaCreatureController Creature => BuildSeaCreatureController.Instance;
 
+    protected override bool Knocks => false;
+
     /// <summary>Seconds since a finger last came down on it.</summary>
     protected double PressedFor => Time.Now - pointerDownTime;
 

@@ -24,8 +24,8 @@ static class SeaSounds
         answer | . | . . . . . a c' e' | . | . . . . . g b d' | . | . | . | . . . . e g c' . |
         section B
         chords | F | C | Dm | G | F | C | Dm G | C |
-        answer | c' . a . f . a c' | g - - e g - . . | a . f . d . f a | b - - g d - . . |
-        answer | c' . a . f . a c' | e' - - c' g - . . | f - a . d - b, . | c - - - . . . . |
+        answer | c' . b . a . f a | g - - f e - . . | a . g . f . d f | g - - a b - . . |
+        answer | c' . b . a . c' d' | e' - - d' c' - . . | f - a . d - b, . | c - - - . . . . |
         play A B A-bubbles B-bass A
         """;
 

@@ -13,8 +13,10 @@ static class TreasureModels
 
     public static Toy Submarine => field ??= SeaEffects.Jointed("Hull", Model.Of(DrawHull), new AnimatorController("Submarine").With(
         new AnimatorLayer("Whole",
-            On("Bump", Clip.Once("Bump", .8f, static (pose, t) => pose.Turn(Joint.Body, x: -10 * Settle(t), z: 6 * Settle(t, 5)))),
-            On("PunchDown", Clip.Once("PunchDown", .9f, static (pose, t) => pose.Move(Joint.Body, y: -.25f * Settle(t, 2, 4)))),
+            On("Bump", Clip.Once("Bump", .8f, static (pose, t) => pose.Turn(Joint.Body, x: -10 * Settle(t), z: 6 * Settle(t, 5))))
+                with { Blend = .03f },
+            On("PunchDown", Clip.Once("PunchDown", .9f, static (pose, t) => pose.Move(Joint.Body, y: -.25f * Settle(t, 2, 4))))
+                with { Blend = .03f },
             Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Turn(Joint.Body, x: 1.5f * Swing(t, .25f), z: 2 * Swing(t, .5f)))))));
 
     /// <summary>Around the middle of the submarine, as the frame is.</summary>
