@@ -197,6 +197,32 @@ public sealed class VetTests
     }
 
     [Fact]
+    public void No_pet_on_the_tower_or_in_the_tree_is_lost_behind_those_who_sit_before_it()
+    {
+        var play = Open("Waiting");
+        // Those who come next bring a panda and a duck.
+        while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.PugDogWhite) { }
+        var yard = COIN_SceneController.Yard;
+        var families = yard.FamiliesInScene;
+        play.RunUntil(() => families.Count == 3);
+        foreach (var (owner, pet) in families)
+        {
+            owner.Rest();
+            pet.Rest();
+            yard.Places.StoolAttachPoints.Find(static stool => stool.IsAvailable)!.Attach(owner);
+        }
+        yard.Slide.topAttachpoint.Attach(families[0].Charge);
+        yard.Playroom.nonDraggableProps.OfType<RockingRide>().First().AttachPoint.Attach(families[1].Charge);
+
+        foreach (var perch in yard.fourPegs.Union(yard.twoPegs))
+        {
+            families[2].Charge.Rest();
+            perch.Attach(families[2].Charge);
+            play.Run(.1f).SpotOn("Duck");
+        }
+    }
+
+    [Fact]
     public void A_child_and_its_pet_come_in_together()
     {
         var (play, (child, pet)) = OpenWithChild();

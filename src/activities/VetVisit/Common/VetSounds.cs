@@ -24,13 +24,13 @@ static class VetSounds
 
         section A
         chords | F | Bb | C | F | Dm | Bb | C | F |
-        melody | f . a . c' . a . | bb . d' . bb - . . | g . bb . c' . e' . | f' - c' . a - . . |
+        melody | f . g . a . f . | bb . c' . bb - . . | g . a . bb . g . | a . g . f - . . |
         melody | d' . d' c' a . f . | bb . a g f - . . | e . g . c' . bb . | a - f - . . . . |
         answer | . | . . . (f' d') | . | . . . (c' a) | . | . | . | . c' a f |
 
         section B
         chords | Bb | F | C | F | Bb | F | C | F |
-        answer | d' - bb f | c' - a f | g bb c' e' | f' - - . | d' f' d' bb | c' a f - | g bb e' c' | f' - - . |
+        answer | d' c' bb - | c' bb a - | g a bb g | a - - . | d' c' bb d' | c' bb a f | g a g e | f - - . |
         melody | . | . | . | . . (f a) (c' f') | . | . | . | . . f . |
 
         play A B A-answer B-chords A B

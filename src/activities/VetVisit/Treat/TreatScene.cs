@@ -70,6 +70,8 @@ sealed class TreatScene : SubScene
         life.laughingFace = Feeling("Laughing", PetLooks.Laughing);
         var open = patient.mouthOpen.Rect;
         patient.tongues = [open.Show("Tongue", Tongue, new(.3f * radius), (mouth - new Vector2(0, .2f)) * radius - open.AnchoredPosition)];
+        // Below what is sore: the wrong one shows that it does not help.
+        patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .56f, mark.Tilt))];
         patient.eyes = [.. new float[] { -1, 1 }
             .Select(side => Put("Sore eye", SoreEye, head.Eye / head.Radius * new Vector2(side, 1), .46f))];
         patient.spots = [.. spots.Select(at => Put("Spot", CureArt.Spot, at, .36f))];
@@ -77,7 +79,6 @@ sealed class TreatScene : SubScene
         patient.bump = Put("Bump", Bump, bump, .56f);
         patient.breaks = [Put("Sore bump", Break, bump, .4f)];
         patient.bandages = [Put("Ice", IceMark, bump, .66f)];
-        patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .56f, mark.Tilt))];
         patient.creams = [.. spots.Select(at => Put("Blob of cream", null, at, .44f))];
         patient.drops = [.. patient.eyes.Select(eye =>
             Put("Eye drop", null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), .32f))];

@@ -13,7 +13,7 @@ sealed class WaitingScene : SubScene
     // Where the free floor before the toys is.
     const float Aisle = -1.5f;
 
-    static readonly Vector3 tower = new(-7.3f, 0, 6.4f), dog = new(.4f, 0, 3.5f), practice = new(8.7f, 0, 7), tree = new(-3.9f, 0, 5.6f);
+    static readonly Vector3 tower = new(-7.3f, 0, 6.4f), dog = new(.4f, 0, 3.5f), practice = new(8.7f, 0, 7), tree = new(-4.45f, 0, 5.6f);
 
     COIN_SceneController yard = null!;
     AttachPoint[] birdPerches = [];
@@ -118,8 +118,8 @@ sealed class WaitingScene : SubScene
         shaker.leaves = crown.Child("Leaves", new(0, 3.6f, -.6f)).With<ParticleSystem>(YardToys.Falling);
         var boughs = YardToys.Boughs.Select(static at => tree + at).Select(at => Seat<AttachPoint>("Bough", at, isSeat: false)).ToArray();
         yard.treeAttachPoints = boughs;
-        yard.twoPegs = [boughs[0], ledges[2], ledges[3]];
-        yard.fourPegs = [boughs[1], ledges[0], ledges[1]];
+        yard.twoPegs = [boughs[0], .. ledges];
+        yard.fourPegs = [boughs[1], .. ledges];
         birdPerches = [boughs[2], Seat<AttachPoint>("Ground to land on", new(3.9f, 0, -1), isSeat: false),
             Seat<AttachPoint>("Tip of the tower", tower + YardToys.TowerTip, isSeat: false)];
     }

@@ -7,9 +7,8 @@ static class YardToys
     public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f), Top = new(0, 1.85f, -.3f);
     public static readonly Vector3[] Chute = [new(0, 1.9f, -.9f), new(0, 1.75f, -1.9f), new(0, .3f, -1.7f), new(0, .3f, -2.9f)];
 
-    /// <summary>Places on the clock tower, counted from its foot: two on the steps, two on the balcony, and its tip.</summary>
-    public static readonly Vector3[] Ledges =
-        [new(-1.75f, 1.15f, -.9f), new(1.75f, 1.15f, -.9f), new(-.75f, 4.35f, -1.45f), new(.75f, 4.35f, -1.45f)];
+    /// <summary>Places on the clock tower, counted from its foot: two on the balcony, and its tip.</summary>
+    public static readonly Vector3[] Ledges = [new(-.75f, 4.35f, -1.2f), new(.75f, 4.35f, -1.2f)];
     public static readonly Vector3 TowerTip = new(0, 9.55f, 0);
 
     /// <summary>Places on the tree, counted from its foot: for two legs, for four, and for birds.</summary>
