@@ -117,7 +117,7 @@ sealed class GrottoScene : SubScene
         child.modelID = model;
         var body = child.Object;
         child.jumpClip = Sound.Clip("character_jump");
-        child.impatientClips = [body.Says("sigh"), body.Says("hmm")];
+        child.impatientClips = [body.Says("sigh"), body.Says("hum")];
         child.happyClips = [body.Says("cheer"), body.Says("whee")];
         child.coughClips = [body.Says("cough")];
         child.heavyLiftClips = [body.Says("effort")];

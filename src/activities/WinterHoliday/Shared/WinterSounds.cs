@@ -20,17 +20,17 @@ static class WinterSounds
 
         section A
         chords | C | Am | F | G | C | Am | Dm G | C |
-        melody | g - e g | c' - a - | a f a c' | b - g . | g - e g | c' - e' - | d' a b d' | c' - - . |
+        melody | g - a g | e - c - | a - c' a | b - g . | g - a g | c' - e' - | d' c' b d' | c' - - . |
         boots  | c . g, . | a, . e . | f . c . | g, . d . | c . g, . | a, . e . | d . g, . | c g, c . |
         bells  | j . j . |
 
         section B
         chords | F | C | G | C | F | C | D7 | G |
-        warm   | a c' f' c' | e' - c' - | d' b g b | c' - . . | a c' f' a' | g' - e' - | f#' d' a d' | g' - - . |
+        warm   | a b c' a | e' - c' - | d' c' b g | c' - . . | a b c' f' | g' - e' - | f#' e' d' a | g' - - . |
         melody | . . . . | . . . g' | . . . . | . e' g' c' | . . . . | . . . g' | . . . . | . d' b g |
         bells  | j . j j |
 
-        play A A-boots B A
+        play A A-boots B A-bells B
         """;
 
     const string Lake = """
@@ -38,8 +38,8 @@ static class WinterSounds
         tempo 116
         beats 3
         part melody  clarinet     0.52
-        part bells   glockenspiel 0.34
-        part chords  harp         0.36 waltz
+        part bells   glockenspiel 0.60
+        part chords  harp         0.30 waltz
         part bass    bass         0.32 roots
 
         section A
@@ -47,19 +47,20 @@ static class WinterSounds
         melody | d' - b | d' - - | c' - a | c' - - | a - f# | a - c' | b - - | . . . | d' - b | g' - - | e' - c' | e' - - | d' - c' | a - f# | g - - | . . . |
 
         section B
-        chords | C | C | G | G | D | D | G | G | C | C | G | Em | A | A | D | D |
-        bells  | g' - e' | g' - - | b' - g' | d' - - | f#' - a' | g' - - | b' - - | . . . | g' - e' | g' - - | b' - g' | e' - - | e' - c#' | a' - - | f#' - - | . . . |
+        chords | C | C | G | G | D | D | G | G | C | C | G | Em | Am | Am | D | D |
+        bells  | g' - e' | g' - - | b' - g' | d' - - | f#' - g' | a' - - | b' - - | . . . |
+        bells  | g' - e' | g' - - | b' - g' | e' - - | e' - c' | a' - - | f#' - - | . . . |
 
-        play A A B A-melody A
+        play A B A-melody B
         """;
 
     const string Snowman = """
         # Mittens, a carrot and a hat that is too large: short steps, and a hop at the end of each line.
         tempo 124
         swing 0.14
-        part melody  xylophone 0.50
-        part answer  bassoon   0.36
-        part chords  ukulele   0.34 strum
+        part melody  xylophone 0.56
+        part answer  bassoon   0.48
+        part chords  ukulele   0.26 strum
         part bass    bass      0.36 octaves
         part beat    drums     0.22
 
@@ -74,7 +75,7 @@ static class WinterSounds
         melody | . . . d' | . . . c' | . . . bb | . . a c' | . . . d' | . . . c' | . . . b | c' . c' . |
         beat   | k h s h |
 
-        play A B A A-beat
+        play A B A-beat B
         """;
 
     public static readonly SoundBook Book = new("WinterHoliday")

@@ -60,6 +60,7 @@ sealed class SnowmanScene : SubScene
     {
         var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 8).Rect, Brick) { Colour = new(0x8CC0F8) };
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(SnowBricks.Offers, slots: 8);
+        foreach (var button in menu.Buttons) button.dropSound = button.pullSound = WinterSounds.Book["crunch"];
         menu.AddVacuum(building, new(-22, -22), Palette.Poppy).Clicked += building.Reset;
         return menu;
     }
@@ -68,6 +69,7 @@ sealed class SnowmanScene : SubScene
     KiroBrick Brick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
+        brick.dropSound = WinterSounds.Book["puff"];
         brick.snapPegsForHuman = [.. shape.Pegs.Select(x =>
             brick.Object.Child("Place to stand", new(x, shape.High + Grid.PegHeight, 0), new(0, ToChild, 0)).With<BaseSnapPeg>())];
         return brick;
