@@ -244,6 +244,20 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void The_crocodile_that_watches_the_cub_drink_is_seen_beside_the_arrow_also_in_a_narrow_picture()
+    {
+        var play = Open("Safari");
+        Screen.Resize(960, 720);
+        var cub = SavannaActivityController.Instance!.lionCub;
+        int finger = play.Press(PixelOf(cub.Transform.Position.Add(y: .5f)));
+        play.Move(finger, PixelOf(cub.wayPoints[^1].Position.Add(y: .5f))).Release(finger);
+
+        play.RunUntil(() => cub.crocodile.peekValue >= 1).Run(2.5f);
+
+        Assert.True(PixelOf(cub.crocodile.Transform.Position).X < play.SpotOn("Right arrow").X - 50);
+    }
+
+    [Fact]
     public void The_cub_growls_at_a_tap()
     {
         var play = Open("Safari");

@@ -107,6 +107,7 @@ sealed class PagodaScene : SubScene
         owl.dragDepth = Front;
         owl.floorLevel = 0;
         game.otherSceneAnimals = [owl, this.AddBeast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
+        foreach (var one in (Animal[])[game.monkey, .. game.otherSceneAnimals]) one.Object.Answers($"vo_{one.Object.Name}");
     }
 
     Panda Panda(string species, Vector3 at)

@@ -118,9 +118,10 @@ public sealed class Penguin : Animal
         if (IsSliding) return;
         base.OnTap(eventData);
         if (IsOnTopStep) Slide();
-        else if (IsQueueing)
+        else if (OccupiedStep is not null || activeQueueLine.QueueingPenguins.Contains(this))
         {
-            life?.Stop();
+            // Whoever is about to climb goes on with that.
+            if (IsQueueing) life?.Stop();
             Trigger("Tap", .15f);
             idleTimeElapsed = 0;
             Say(squaks);

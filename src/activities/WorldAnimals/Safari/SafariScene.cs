@@ -74,7 +74,7 @@ sealed class SafariScene : SubScene
     Crocodile WaterHole()
     {
         var water = this.AddPool(new(4.6f, 0, .05f), new(4.4f, 2.6f), new(0x3FA0B8), new(0xB87838));
-        return this.AddCrocodile<Crocodile>(new(5, 0, .1f), 205, water, SoundOf, scale: 1.35f);
+        return this.AddCrocodile<Crocodile>(new(4.55f, 0, -.1f), 205, water, SoundOf, scale: 1.35f);
     }
 
     void Lions(Crocodile croc)

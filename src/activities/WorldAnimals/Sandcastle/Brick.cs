@@ -135,6 +135,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
         if (!IsDraggable) return;
+        Sound.Play("brick_tap", Transform);
         Touched?.Invoke(this);
         Disconnect();
         TouchEventData = finger;

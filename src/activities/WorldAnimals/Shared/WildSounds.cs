@@ -54,7 +54,7 @@ static class WildSounds
         # Up the hill in six hops, and down again on the other side.
         tempo 112
         part melody  bassoon      0.60
-        part answer  whistle      0.40
+        part answer  whistle      0.48
         part chords  guitar       0.26 strum
         part bass    bass         0.36 roots
         part beat    drums        0.18
@@ -102,20 +102,21 @@ static class WildSounds
         # Sand between the toes, and one more tower.
         tempo 118
         part melody  steeldrum    0.58
-        part answer  vibes        0.45
+        part answer  vibes        0.56
         part chords  ukulele      0.30 strum
         part bass    bass         0.38 roots
         part beat    drums        0.2
 
         section A
         chords | F | F | Bb | C | F | Dm | C | F |
-        melody | a . c' a . f a - | c' . a f . a c' - | d' . bb d' . f' d' - | c' - bb g e - . . | a . c' a . f a - | d' . f' d' . a f - | g . bb g . e c - | f - - - . . . . |
+        melody | a . bb a . g f - | a . g f . g a - | d' . c' bb . a bb - | c' - bb a g - . . |
+        melody | a . bb a . g f - | a . g f . e d - | g . a bb . g e - | f - - - . . . . |
         answer | . | . | . | . . . . . . e' g' | . | . | . | . . a' c'' f'' - . . |
         beat   | k . s w k k s w |
 
         section B
         chords | Bb | F | C | F | Bb | F | G | C |
-        answer | f' - d' bb | c' - a f' | g' - e' c' | a' - f' - | f' - bb' f' | c'' - a' f' | d' - g' b' | c'' - - - |
+        answer | d' c' bb d' | c' bb a f | e' d' c' g | a - c' - | d' c' bb f' | f' - c' a | d' c' b d' | c' - - - |
         melody | . | . | . | . . . . c' a f . | . | . | . | . . . . e' d' c' g |
         beat   | k . s w k . s s |
 
@@ -139,7 +140,8 @@ static class WildSounds
 
         section B
         chords | F | C | G | C | F | C | G | C |
-        answer | a' c'' a' f' a' - . . | g' c'' g' e' g' - . . | b' d'' b' g' b' - . . | c'' - g' - e' - . . | a' c'' a' f' a' - c'' - | g' e' g' c'' g' - e' - | d' g' b' d'' b' - g' - | c'' - - - . . . . |
+        answer | a' . g' . f' - . . | g' . f' . e' - . . | f' . e' . d' - g' - | e' - - - . . . . |
+        answer | a' . g' . f' - a' - | g' . f' . e' - g' - | f' . e' . d' - b - | c' - - - . . . . |
         melody | . . . . . . f a | . . . . . . e g | . . . . . . d g | . | . | . | . . . . . . g d | c - - - . . . . |
         beat   | k . w w k . w w |
 
