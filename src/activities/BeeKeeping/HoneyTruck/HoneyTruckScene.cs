@@ -76,10 +76,8 @@ sealed class HoneyTruckScene : SubScene
             it.startPoint = Mark("Out of sight", new(13, 0, .4f));
             it.reachPoint = Mark("Loading place", new(2.55f, 0, .4f));
             it.smoke = Smoke(new(1, 4, 1.2f), 5);
-            // By the wheel that the child sees. The ride is so short that it has to be large at once.
-            it.dust = Smoke(new(1.5f, .2f, -2.2f), 24);
-            (it.dust.Size, it.dust.Lifetime) = ((1, 1.8f), (.5f, .9f));
-            it.dust.StartColours = [new Colour(0xF2DDB8), new Colour(0xE6C898)];
+            // By the wheel that the child sees.
+            it.dust = Add(YardToys.Dust, new(1.5f, .3f, -2.2f), parent: body.Transform).The<ParticleSystem>();
             it.confetti = Confetti();
             it.speechBubble = Add("Order", new(2.2f, 2.95f, .2f)).WithSpeechBubble<PictureBubble>(3.3f);
             it.speechBubble.Content.LocalScale = new(.74f);
