@@ -49,6 +49,18 @@ public sealed class WreckTests
     }
 
     [Fact]
+    public void A_finger_on_the_ship_means_the_ship_and_not_the_crew_before_it()
+    {
+        var (play, _) = Site.Open<KeepOnWreckingActivityController>("Wreck");
+        play.Run(10);
+        var ship = Scenes.FindAll<DistantBGElement>().Single(static far => far.Name == "Ship");
+        int calls = 0;
+        ship.The<Lively>().Touched += () => calls++;
+        play.Tap(Site.PixelOf(ship.Transform.Position.Add(y: 1.8f)));
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
     public void Random_towers_are_full_rows_under_one_cap()
     {
         var tower = Site.Open<KeepOnWreckingActivityController>("Wreck").Controller.wreckTower;

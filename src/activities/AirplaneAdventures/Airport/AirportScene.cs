@@ -123,6 +123,9 @@ sealed class AirportScene : SubScene
         {
             var seat = Marked(Add(AirportModels.Seat, new(x, 0, 2.3f), 180, Large).With<Station>(), new(x, 0, 1.2f));
             seat.Object.With<Obstacle>().Size = new(2, 1.4f);
+            // Its back, so that whoever sits there comes before it.
+            seat.Object.Touchable(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHigh + .5f, -.85f));
+            seat.Object.Answers();
             AddPeg(seat, AirportModels.SeatHigh, seats: true);
             seat.OnItemAssign += AtTheAirportController.ItemAssignedToStation;
             return seat;

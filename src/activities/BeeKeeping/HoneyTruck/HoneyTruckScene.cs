@@ -34,7 +34,7 @@ sealed class HoneyTruckScene : SubScene
             Skyline.Hills(new(0xB8A6D0), new(0xD8B0B8)) with { Height = .8f }));
         foreach (var (i, z) in new[] { 3.4f, 4.5f, 5.7f, 7.1f }.Index())
             Add(YardToys.Lavender(new Colour(0x8A62C8).Mix(new(0xD8A8C8), i * .2f), i), new(i % 2 * .3f, 0, z));
-        Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f);
+        Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f).Answers("rooster_crow");
         Add(Toy.Cloud(2), new(-3, 6.2f, 9)).Answers(SFX.default_cloud_puff);
     }
 
