@@ -11,7 +11,7 @@ public static class ElbowRoom
     const float Patience = 4;
 
     /// <summary>Units a second, and degrees.</summary>
-    const float Speed = 3, TurnSpeed = 360;
+    const float Speed = 3, TurnSpeed = 540;
 
     /// <summary>No further does anybody step aside with his face to the viewer.</summary>
     const float Far = 2;

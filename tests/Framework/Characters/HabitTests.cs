@@ -141,11 +141,13 @@ public sealed class HabitTests
         play.Run(1);
         int finger = play.Press("Cup");
         play.Move(finger, Board.Pixel(-5, -3), .5f).Release(finger).Run(1);
+        var facing = people[0].Transform.Rotation;
 
         Screen.Resize(960, 720);
         play.Run(5);
 
         Assert.InRange(people[0].Transform.Position.X, 3, 4.6f);
+        Assert.Equal(0, Angle.Between(facing, people[0].Transform.Rotation), 1f);
         Assert.Equal((4, 9, -8), (people[1].Transform.Position.X, people[2].Transform.Position.X, people[3].Transform.Position.X));
         Assert.Equal(-3.8f, cup.Transform.Position.X, .1f);
     }
