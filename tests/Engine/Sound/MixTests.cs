@@ -59,6 +59,24 @@ public sealed class MixTests
     }
 
     [Fact]
+    public void However_many_frames_a_device_asks_for_a_change_of_volume_does_not_click()
+    {
+        var mixer = new Mixer();
+        var hum = new PlayingSound(Sound.Clip("hum_loop"), Sound.BusOf(SoundKind.Effect), 0, loops: true);
+        mixer.Add(hum);
+        var mix = new Recording();
+        var piece = new float[2 * 257];
+        for (int i = 0; i < 100; i++)
+        {
+            float volume = i % 20 < 10 ? 1 : .1f;
+            hum.Aim(volume, volume, 1);
+            mixer.Mix(piece, mayWait: true);
+            mix.Add(piece);
+        }
+        Assert.InRange(Sharpest(mix), 0, .004);
+    }
+
+    [Fact]
     public void Many_at_once_stay_below_the_limit_and_only_twelve_are_heard()
     {
         var mix = Sound.Record();
