@@ -145,17 +145,33 @@ public sealed class MixTests
         World.Run(.5f);
         Assert.Equal(1, Loudness());
         Sound.Play("vo_1");
-        World.Run(.2f);
+        World.Run(.3f);
         Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
         World.Run(1.5f);
         Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
-        World.Run(2);
+        World.Run(4.5f);
         Assert.Equal(1, Loudness());
         Sound.BusOf(SoundKind.Music).IsMuted = true;
         World.Step();
         Assert.Equal((0, true), (Loudness(), Sound.IsPlaying("mus_loop")));
 
         static float Loudness() => Sound.Group("mus_loop").Sounds[0].Loudness;
+    }
+
+    [Fact]
+    public void The_air_of_a_place_comes_forward_where_there_is_no_music()
+    {
+        var air = new SceneObject("Air").With<SoundSource>();
+        air.Clip = new("air", () => TestShelf.Tone(1, loops: true), loops: true, SoundKind.Place);
+        air.Loops = true;
+        air.Play();
+        World.Run(3.1f);
+        Assert.Equal(8, Level(), .1);
+        Sound.Play("mus_loop");
+        World.Run(1.1f);
+        Assert.Equal(0, Level(), .1);
+
+        static double Level() => 20 * Math.Log10(Sound.Playing[0].Loudness);
     }
 
     [Fact]
