@@ -10,7 +10,7 @@ static class FarmSounds
         # Berries for tea: a waltz with sticky fingers.
         tempo 138
         beats 3
-        part melody  glockenspiel 0.62
+        part melody  glockenspiel 0.55
         part answer  marimba      0.70
         part chords  ukulele      0.26 waltz
         part bass    bass         0.40 roots

@@ -24,8 +24,8 @@ static class CampingSounds
 
         section A
         chords | G | Em | C | D | G | C | G D | G |
-        lead   | b b a g b - g . | e - g a b - . . | c' c' b a g - e . | d - - - . . . . |
-        lead   | b b a g b - d' . | e' - d' c' e' - g' . | d' - b - a - f# a | g - - - . . . . |
+        lead   | b b a g b - g . | e - g a b - - . | c' c' b a g - e . | d - - - . . . . |
+        lead   | b b a g b - d' . | e' e' d' c' g - c' . | d' - b - a - d - | g - - - . . . . |
         beat   | b h w h |
 
         section B
@@ -36,7 +36,7 @@ static class CampingSounds
 
         section C
         chords | Em | C | G | D |
-        answer | b - a g e - g . | c' - b a g - - . | d' - c' b g - b . | a - - - . . . . |
+        answer | e - f# g b - g . | e - g - c' - - . | b - a g b - d' . | a - - - . . . . |
 
         play A B A C C-answer B-beat A-chords
         """;

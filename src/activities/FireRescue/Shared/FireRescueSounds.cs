@@ -47,7 +47,7 @@ static class FireRescueSounds
     const string Nightwatch = """
         # The engine sleeps, and so does the brigade.
         tempo 76
-        part melody  glockenspiel 0.72
+        part melody  glockenspiel 0.55
         part chords  harp      0.50 roll
         part bass    bass      0.42 roots
 
