@@ -36,7 +36,14 @@ static class CarsSounds
         answer | d' . d' c' d' . f' . | d' . bb . g - . . | b . a b d' . b . | c' . e' . g' - . . |
         beat   | k (k w) s w |
 
-        play A B A-chords B-beat A
+        section C
+        chords | Dm | Dm | Gm | Gm | C7 | C7 | F | C7 |
+        melody | d' - - c' a - f . | a - - - . . . . | bb - - a g - d . | g - - - . . . . |
+        melody | g . a . bb . c' . | d' . c' . bb . g . | a - c' - f' - c' . | bb - g - . . . . |
+        answer | . | . . . . (a' a') f' a' . | . | . . . . (d' d') bb d' . | . | . | . | . |
+        beat   | k h (s h) h | k (h k) s h |
+
+        play A B A-chords C A B-beat
         """;
 
     public static readonly SoundBook Book = new("cars")

@@ -30,7 +30,13 @@ static class BeeSounds
         answer | c' . b . a . f' . | e' . d' . c' - . . | d' - e' d' a - c' - | b - - - . . . . |
         beat   | k h s h k k s h |
 
-        play A A B A-beat B
+        section C
+        chords | Am | Em | F | C | Dm | Am | D | G |
+        melody | e' - - - d' - c' - | b - - - . . . . | c' - - - b - a - | g - - - . . . . |
+        melody | a - b - c' - d' - | e' - - - c' - . . | d' - c' - a - f# - | g - - - . . . . |
+        beat   | k h s h |
+
+        play A B A C A-beat B
         """;
 
     const string Lavender = """
