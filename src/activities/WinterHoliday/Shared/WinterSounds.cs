@@ -98,7 +98,7 @@ static class WinterSounds
         Noise.Soft(.34, name.Dice).Band(Curve.Glide((0, 1500), (.12, 2400), (.34, 1700)), 2.2) * Swell(.05, .22);
 
     static Audio Glide(SoundName name) =>
-        (Noise.Soft(2.25, name.Dice).Band(((Curve)1700).Wobble(1, .12), 1.5) * ((Curve).7).Wobble(2, .25)).Loop();
+        (Noise.Soft(2.25, name.Dice).Band(((Curve)1700).Wobble(1, .12), 2.5) * ((Curve).7).Wobble(2, .25)).Loop();
 
     static Audio Snowball(SoundName name) => Noise.Soft(.3, name.Dice).Band(Curve.Glide((0, 500), (.12, 1300), (.3, 700)), 1.3)
         * Swell(.06, .16);
