@@ -40,8 +40,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     {
         base.HandleTransitionInComplete();
         confettiCelebration.SetConfettiPosition();
-        screenLeftPosition.Position = Camera.Of(this).LeftEdge(patientWaitingPoint.Position, beyond: 1.5f);
-        screenRightPosition.Position = Camera.Of(this).RightEdge(patientWaitingPoint.Position, beyond: 1.5f);
+        BesidePicture.Left(screenLeftPosition, beyond: 1.5f, patientWaitingPoint.Position);
+        BesidePicture.Right(screenRightPosition, beyond: 1.5f, patientWaitingPoint.Position);
         if (IsCelebrating) return;
         if (ActiveCheckupTottle is null) NewPatient();
         if (!hasPatientArrived) return;
