@@ -190,7 +190,7 @@ public static class RecipeBook
         new("engine driving cart van rover car+loop", -31, Engines.Run),
 
         // Machines
-        new("mixer mixing conveyor winch+loop videogame", -32, Machines.Mixer),
+        new("mixer mixing conveyor videogame", -32, Machines.Mixer), new("winch+loop", -32, Machines.Winch) { Means = "winch" },
         new("car+alarm", -29, Engines.CarAlarm), new("alarm alarmclock", -29, Machines.Alarm),
         new("clock tick timer+click timeout card+time", -30, Machines.Clock),
         new("gong* bigben", -27, Machines.Gong), new("phone", -29, Machines.Phone),
