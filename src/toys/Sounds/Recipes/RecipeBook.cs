@@ -157,7 +157,7 @@ public static class RecipeBook
         new("bridge+under", -28, Engines.Underpass),
         new("incidental+birds", -29, Animals.Flock),
         new("fridge*", -28, Machines.Fridge), new("gate", -28, Bricks.Gate), new("treasurechest", -27, Bricks.Chest),
-        new("lid+open lid+close box+open box+close", -28, Bricks.Lid),
+        new("lid+open lid+close box+open box+close bin+open bin+close", -28, Bricks.Lid),
         new("door* *door window hatch lid", -28, Bricks.Door),
         new("drawer register+drawer", -28, Bricks.Drawer),
         new("spin turbine umbrella parasol decoy+banana carousel flag+*+-snap", -28, Springs.Spin),
