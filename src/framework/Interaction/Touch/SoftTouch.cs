@@ -1,0 +1,35 @@
+namespace Mobbi;
+
+/// <summary>
+/// Lets every finger feel that it has touched something. Whatever it comes down on gives a little, for the eye alone, and what makes no
+/// sound of its own is heard with a soft tap.
+/// </summary>
+public sealed class SoftTouch : Component
+{
+    public const string Tap = "brick_tap";
+
+    // Seconds after a tap, or after a thing was taken, within which it may begin a sound of its own.
+    const float Answering = .1f;
+
+    protected override void OnUpdate()
+    {
+        var fingers = Pointers.Fingers;
+        for (int i = 0; i < fingers.Count; i++)
+            if (fingers[i] is { IsNew: true } finger && (finger.Pressed ?? finger.Dragged) is { IsAlive: true } thing
+                && thing.Scene == Object.Scene && !Pointers.IsBackdrop(thing)) Run(Answer(finger, thing));
+    }
+
+    static IEnumerator<Wait> Answer(PointerEvent finger, SceneObject thing)
+    {
+        var place = thing.Transform;
+        double touched = Sound.Now;
+        // Buttons give way by themselves, and a list that is moved by one of them makes no sound.
+        bool isButton = thing.Get<UiControl>() is not null;
+        if (thing.GetBelow<Renderer>() is not null) place.Nudge();
+        else if (!isButton) yield break;
+        while (finger is { IsDown: true, IsDragging: false }) yield return Wait.Frame;
+        if (isButton && finger.IsDragging) yield break;
+        yield return Wait.Seconds(Answering);
+        if (thing.IsAlive && !Sound.HasBegun(place, touched)) Sound.Play(Tap, place);
+    }
+}
