@@ -22,14 +22,17 @@ public sealed class SoftTouch : Component
     static IEnumerator<Wait> Answer(PointerEvent finger, SceneObject thing)
     {
         var place = thing.Transform;
-        double touched = Sound.Now;
         // Buttons give way by themselves, and a list that is moved by one of them makes no sound.
         bool isButton = thing.Get<UiControl>() is not null;
         if (thing.GetBelow<Renderer>() is not null) place.Nudge();
         else if (!isButton) yield break;
-        while (finger is { IsDown: true, IsDragging: false }) yield return Wait.Frame;
-        if (isButton && finger.IsDragging) yield break;
-        yield return Wait.Seconds(Answering);
-        if (thing.IsAlive && !Sound.HasBegun(place, touched)) Sound.Play(Tap, place);
+        double touched = Sound.Now;
+        for (float left = Answering; left > 0; left -= Time.Delta)
+        {
+            if (!thing.IsAlive || isButton && finger.IsDragging || Sound.HasBegun(place, touched)) yield break;
+            if (finger is { IsDown: true, IsDragging: false }) left = Answering;
+            yield return Wait.Frame;
+        }
+        Sound.Play(Tap, place);
     }
 }

@@ -152,7 +152,7 @@ public static class RecipeBook
         new("brush+loop+cleaning brushing toothbrush brush+ontap", -30, Water.Scrub),
         new("flutter+-butterfly+-bats flag+flap", -31, Springs.Cloth) { Means = "cloth" },
         new("parasol+open umbrella+open", -28, Springs.Unfold),
-        new("paper+rustle bin+bag", -31, Springs.Rustle), new("present+open", -28, Springs.Tear),
+        new("bin+bag", -30, Springs.Bag), new("paper+rustle", -31, Springs.Rustle), new("present+open", -28, Springs.Tear),
         new("barrier", -27, Machines.Barrier),
         new("bridge+under", -28, Engines.Underpass),
         new("incidental+birds", -29, Animals.Flock),
@@ -307,6 +307,8 @@ public static class RecipeBook
         var recipe = Find(name);
         var sound = recipe.Make(name);
         if (name.Loops && !sound.Loops) sound = Repeat(recipe, text, take);
+        // No animal calls twice at the same height.
+        else if (take > 0 && !name.Loops && beasts.Contains(recipe)) sound = sound.Faster(take == 1 ? 1.05 : .95);
         return Finish(sound, recipe.Loudness);
     }
 
