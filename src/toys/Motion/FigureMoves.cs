@@ -123,12 +123,16 @@ public static class FigureMoves
     /// <summary>
     /// For animals that live among the figures and are spoken to like them: they do it on four legs, and on a seat on their haunches.
     /// </summary>
-    public static readonly AnimatorController FourLegged = Figure.Redrawn("Four-legged figure", static state =>
-        state.Clip.Name.StartsWith("Sitting", StringComparison.Ordinal) ? OnFourLegs(state)?.OnHaunches() : OnFourLegs(state));
+    public static readonly AnimatorController FourLegged = Figure.Redrawn("Four-legged figure", static state => state.Clip.Name switch
+    {
+        "Sitting-Idling" or "Sitting-Holding" => AnimalTricks.Sitting,
+        var name when name.StartsWith("Sitting-", StringComparison.Ordinal) => OnFourLegs(state)?.OnHaunches(),
+        _ => OnFourLegs(state),
+    });
 
     static Clip? OnFourLegs(AnimatorState state) => state.Name switch
     {
-        "Idling" or "Sitting-Idling" or "Sitting-Holding" => AnimalClips.Idle,
+        "Idling" => AnimalClips.Idle,
         "Walking" or "Walking-Holding" => AnimalClips.Walk,
         "Hanging" or "Hanging-Holding" => AnimalClips.Hanging,
         "Falling" => AnimalClips.Falling,

@@ -176,4 +176,28 @@ public sealed class TouchableTests
 
         protected override void HandleDragUpdate(PointerEvent eventData) => drags++;
     }
+
+    [Theory]
+    [InlineData(null, true)]
+    [InlineData("drum", false)]
+    public void Whatever_a_finger_comes_down_on_gives_a_little_and_taps_softly_unless_it_has_a_sound_of_its_own(string? sound, bool taps)
+    {
+        new SceneObject("Place").With<SoftTouch>();
+        var place = toy.Transform;
+        toy.Object.With<ModelRenderer>();
+        toy.OnTap += _ => Sound.Play(sound!, place);
+        Pointers.Press(0, Pixel(0));
+        play.Run(.1f);
+        Assert.True(place.Position.Y < -.01f);
+        Pointers.Release(0);
+        bool tapped = false;
+        for (int frame = 0; frame < 12; frame++)
+        {
+            play.Run(Time.Step);
+            tapped |= Sound.IsPlaying(SoftTouch.Tap, place);
+        }
+        Assert.Equal(taps, tapped);
+        play.Run(.5f);
+        Assert.Equal(Vector3.Zero, place.Position);
+    }
 }
