@@ -197,7 +197,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         rgdbody?.IsFree = false;
         velocity = default;
         grip.Take(eventData);
-        Transform.Nudge().While(() => !IsDragged);
     }
 
     public virtual void OnBeginDrag(PointerEvent eventData)
