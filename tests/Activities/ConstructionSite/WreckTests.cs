@@ -1,3 +1,5 @@
+using Toybox.Toys;
+
 namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class WreckTests
