@@ -149,6 +149,16 @@ public static class Scenes
 
     static IEnumerable<Scene> All => [.. loaded.Where(static scene => Running?.Meets(scene) ?? true), Kept];
 
+    /// <summary>Plays until the scene is there that was asked for; or the next one, if it only leads on.</summary>
+    internal static void Arrive()
+    {
+        while (waiting is [{ OnTop: false }, ..])
+        {
+            waiting[0].Wait();
+            World.Step();
+        }
+    }
+
     /// <summary>Scenes that have been built enter at the start of a frame, in the order in which they were asked for.</summary>
     internal static void Advance()
     {
