@@ -55,6 +55,8 @@ else if (wish.Shot is { } shot)
     World.Start(seed);
     Scenes.Load(wish.Scene!);
     World.Run(wish.After);
+    // The first frames only lead to what is worth a picture.
+    while (Scenes.AreComing) World.Step();
     photo.Save(shot);
     World.End();
 }

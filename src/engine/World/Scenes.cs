@@ -16,6 +16,9 @@ public static class Scenes
     static readonly List<Scene> loaded = [];
     static readonly List<SceneLoad> waiting = [];
 
+    /// <summary>Some have been asked for, and are not there yet.</summary>
+    public static bool AreComing => waiting.Count > 0;
+
     /// <summary>Holds what outlives all others.</summary>
     public static Scene Kept { get; private set; } = new Empty { Name = "Kept" };
 
