@@ -30,7 +30,7 @@ public sealed class SoundTests : IDisposable
     public void Nothing_is_harsh_or_clicks_at_its_ends()
     {
         Scenes.KeepPromises();
-        Assert.Empty(SoundTwins.NamesOf(static line => line.Kind != SoundKind.Place).AsParallel()
+        Assert.Empty(SoundTwins.NamesOf(static _ => true).AsParallel()
             .Select(static name => (name, Measure.Of(RecipeBook.Make(name))))
             .Where(static sound => sound.Item2.Harsh > -15 || sound.Item2.Peak > -3 || sound.Item2.Edge > .02)
             .Select(static sound => $"{sound}"));
@@ -44,6 +44,15 @@ public sealed class SoundTests : IDisposable
 
         static int Count(Score score, int key) => score.Parts.Where(static part => part.Instrument.Name != "drums")
             .Sum(part => part.Notes.Count(note => note.Key % 12 == key));
+    }
+
+    /// <summary>If this fails, a melody has three notes to a beat, or to a bar of four: write "beats 3", or let its chords be a jig.</summary>
+    [Fact]
+    public void Melody_and_chords_share_one_pulse()
+    {
+        Assert.Empty(Tunes().Where(static tune => tune.Score.Parts.TrueForAll(static part => part.Style != "jig")
+            && tune.Score.Parts.Exists(static part => part.Notes.Exists(static note => Math.Abs(note.Start % 1 - 2 / 3.0) < .01)))
+            .Select(static tune => tune.Name));
     }
 
     /// <summary>If this fails, give one of the two a tune of its own. Within a set the same tune may come back, slower or softer.</summary>
