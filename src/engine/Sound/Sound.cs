@@ -76,14 +76,16 @@ public static class Sound
     }
 
     /// <summary>
-    /// Whether an effect or a voice has begun since then that comes from a thing, from what that is a part of, or from nowhere in particular.
+    /// Whether an effect or a voice has begun since then that comes from a thing, from what that is a part of, or from nothing that is
+    /// seen: the controller of a place speaks for all that is in it.
     /// </summary>
     /// <param name="since">By the <see cref="Now">clock of the sounds</see>.</param>
     public static bool HasBegun(Transform at, double since)
     {
         foreach (var sound in playing)
-            if (sound is { IsShort: true, IsDrowned: false, IsInEarshot: true } && sound.Start >= since * Audio.Rate
-                && (sound.Maker.OrNone() is not { } maker || maker == at || maker.IsBelow(at) || at.IsBelow(maker))) return true;
+            if (sound is { IsDrowned: false, IsInEarshot: true, Clip.Kind: SoundKind.Effect or SoundKind.Voice }
+                && sound.Start >= since * Audio.Rate && (sound.Maker.OrNone() is not { } maker || maker.Object.Get<Renderer>() is null
+                    || maker == at || maker.IsBelow(at) || at.IsBelow(maker))) return true;
         return false;
     }
 

@@ -49,9 +49,8 @@ sealed class Stragglers : Component
                 if (IsInPicture(one)) seen.Remove(one);
                 else if (one is IMakesRoom { StandsFree: true } figure)
                     yield return Wait.For(Run(ElbowRoom.Find(figure, comesIn: true)));
-                // What walks does so, and what falls or rolls is kept in the picture by its own rules.
-                else if (one is ILeftLying { IsLeftLying: true } && one.Get<IMakesRoom>() is null
-                    && one.Get<Body>() is not { IsFree: true })
+                // What can walk does so, and what falls and rolls keeps to the picture by its own rules.
+                else if (one is ILeftLying { IsLeftLying: true } && one.Get<IMakesRoom>() is null && one.Get<Body>() is null)
                     one.Transform.JumpTo(Camera.Of(this).Inside(place, Landing), HopHeight, HopTime);
             }
         }

@@ -157,7 +157,7 @@ public static class RecipeBook
         new("bridge+under", -28, Engines.Underpass),
         new("incidental+birds", -29, Animals.Flock),
         new("fridge*", -28, Machines.Fridge), new("gate", -28, Bricks.Gate), new("treasurechest", -27, Bricks.Chest),
-        new("lid+open lid+close box+open box+close", -28, Bricks.Lid),
+        new("lid+open lid+close box+open box+close bin+open bin+close", -28, Bricks.Lid),
         new("door* *door window hatch lid", -28, Bricks.Door),
         new("drawer register+drawer", -28, Bricks.Drawer),
         new("spin turbine umbrella parasol decoy+banana carousel flag+*+-snap", -28, Springs.Spin),
@@ -190,7 +190,7 @@ public static class RecipeBook
         new("engine driving cart van rover car+loop", -31, Engines.Run),
 
         // Machines
-        new("mixer mixing conveyor winch+loop videogame", -32, Machines.Mixer),
+        new("mixer mixing conveyor videogame", -32, Machines.Mixer), new("winch+loop", -32, Machines.Winch) { Means = "winch" },
         new("car+alarm", -29, Engines.CarAlarm), new("alarm alarmclock", -29, Machines.Alarm),
         new("clock tick timer+click timeout card+time", -30, Machines.Clock),
         new("gong* bigben", -27, Machines.Gong), new("phone", -29, Machines.Phone),
