@@ -75,6 +75,20 @@ public static class Sound
         return Play(name, at, volume);
     }
 
+    /// <summary>
+    /// Whether an effect or a voice has begun since then that comes from a thing, from what that is a part of, or from nothing that is
+    /// seen: the controller of a place speaks for all that is in it.
+    /// </summary>
+    /// <param name="since">By the <see cref="Now">clock of the sounds</see>.</param>
+    public static bool HasBegun(Transform at, double since)
+    {
+        foreach (var sound in playing)
+            if (sound is { IsDrowned: false, IsInEarshot: true, Clip.Kind: SoundKind.Effect or SoundKind.Voice }
+                && sound.Start >= since * Audio.Rate && (sound.Maker.OrNone() is not { } maker || maker.Object.Get<Renderer>() is null
+                    || maker == at || maker.IsBelow(at) || at.IsBelow(maker))) return true;
+        return false;
+    }
+
     /// <summary>Whether any sound of the group plays, wherever it is; or only at a transform, if one is given.</summary>
     public static bool IsPlaying(string name, Transform? at = null) => groups.TryGetValue(name, out var group) && group.PlaysAt(at);
 
