@@ -220,6 +220,14 @@ public static class Sound
         return false;
     }
 
+    /// <summary>Finds the speakers. A world without a window needs none.</summary>
+    internal static void Open()
+    {
+        isDeviceAsked = true;
+        device = SoundDevice.Open(mixer);
+        Shelf.WarmUp();
+    }
+
     internal static void Pause(bool isPaused) => device?.Pause(isPaused);
 
     /// <summary>A finger comes down or goes up: whatever it asks for is heard at once and in full.</summary>
@@ -231,12 +239,6 @@ public static class Sound
 
     internal static void Step()
     {
-        if (!World.IsHeadless && !isDeviceAsked)
-        {
-            isDeviceAsked = true;
-            device = SoundDevice.Open(mixer);
-            Shelf.WarmUp();
-        }
         foreach (var sound in playing) Follow(sound);
         foreach (var group in groups.Values) group.Step();
         foreach (var list in playlists.Values)
