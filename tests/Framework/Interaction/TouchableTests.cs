@@ -179,13 +179,17 @@ public sealed class TouchableTests
 
     [Theory]
     [InlineData(null, true)]
-    [InlineData("drum", false)]
-    public void Whatever_a_finger_comes_down_on_gives_a_little_and_taps_softly_unless_it_has_a_sound_of_its_own(string? sound, bool taps)
+    [InlineData("Toy", false)]
+    [InlineData("Controller", false)]
+    [InlineData("Passer-by", true)]
+    public void Whatever_a_finger_comes_down_on_gives_a_little_and_taps_softly_unless_something_answers_for_it(string? speaker, bool taps)
     {
         new SceneObject("Place").With<SoftTouch>();
         var place = toy.Transform;
         toy.Object.With<ModelRenderer>();
-        toy.OnTap += _ => Sound.Play(sound!, place);
+        var other = new SceneObject("Other");
+        if (speaker == "Passer-by") other.With<ModelRenderer>();
+        if (speaker is not null) toy.OnTap += _ => Sound.Play("drum", speaker == "Toy" ? place : other.Transform);
         Pointers.Press(0, Pixel(0));
         play.Run(.1f);
         Assert.True(place.Position.Y < -.01f);

@@ -85,7 +85,7 @@ static class RaceSounds
         Recipes =
         [
             Recipe.Like("ambience+street", "ambience_city"),
-            Recipe.Like("turntable+loop", "sfx_th_winch_loop"),
+            Recipe.Like("turntable+loop", "conveyor_loop"),
             new("flag", -27, Flutter) { Means = "flutter" },
         ],
     };

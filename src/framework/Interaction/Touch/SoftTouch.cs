@@ -2,7 +2,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Lets every finger feel that it has touched something. Whatever it comes down on gives a little, for the eye alone, and what makes no
-/// sound of its own is heard with a soft tap.
+/// sound of its own is heard with a soft tap, or says hello.
 /// </summary>
 public sealed class SoftTouch : Component
 {
@@ -33,6 +33,6 @@ public sealed class SoftTouch : Component
             if (finger is { IsDown: true, IsDragging: false }) left = Answering;
             yield return Wait.Frame;
         }
-        Sound.Play(Tap, place);
+        if (thing.Get<IHasVoice>()?.Greet() != true) Sound.Play(Tap, place);
     }
 }
