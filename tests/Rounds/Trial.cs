@@ -16,6 +16,7 @@ public static class Trial
         ["child"] = AfterTheChild,
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,
+        ["answer"] = AnswerTrial.Run,
         [Pictures] = Storyboard.Draw,
     };
 

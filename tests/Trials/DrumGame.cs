@@ -23,6 +23,8 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
         if (flaw == Flaw.TwoTunes)
             foreach (string tune in (string[])["mus_disco_loop", "mus_farm_loop"]) Sound.Play(tune);
         if (flaw == Flaw.NeverStopsTalking) Routines.Add(Run(Count()));
+        if (flaw == Flaw.Unmoved)
+            foreach (var soft in Scenes.FindAll<SoftTouch>()) soft.Remove();
     }
 
     public override void HandleTransitionAway()
