@@ -132,7 +132,11 @@ public sealed class HabitTests
     public void Whoever_a_narrower_window_leaves_outside_comes_in_unless_he_sits_there_or_had_left()
     {
         Screen.Resize(1680, 720);
-        Human[] people = [Farm.Add<Human>("Leo", 7.5f), Farm.Add<Human>("Mia", 4), Farm.Add<Human>("Guest", 9), Farm.Add<Human>("Sitter")];
+        Human[] people =
+        [
+            Farm.Add<Human>("Leo", 7.5f), Farm.Add<Human>("Mia", 4), Farm.Add<Human>("Guest", 9), Farm.Add<Human>("Sitter"),
+            Farm.Add<Human>("Tom", 5.5f),
+        ];
         var bench = Farm.Peg<BaseSnapPeg>("Bench", -8, 0);
         bench.IsSitPegForHuman = true;
         people[3].SitOn(bench);
@@ -142,13 +146,14 @@ public sealed class HabitTests
         int finger = play.Press("Cup");
         play.Move(finger, Board.Pixel(-5, -3), .5f).Release(finger).Run(1);
         var facing = people[0].Transform.Rotation;
+        people[4].Motions.GoTo(new(11, 0, 0));
 
         Screen.Resize(960, 720);
         play.Run(5);
 
         Assert.InRange(people[0].Transform.Position.X, 3, 4.6f);
         Assert.Equal(0, Angle.Between(facing, people[0].Transform.Rotation), 1f);
-        Assert.Equal((4, 9, -8), (people[1].Transform.Position.X, people[2].Transform.Position.X, people[3].Transform.Position.X));
+        Assert.Equal([4, 9, -8, 11], people[1..].Select(static one => MathF.Round(one.Transform.Position.X, 1)));
         Assert.Equal(-3.8f, cup.Transform.Position.X, .1f);
     }
 

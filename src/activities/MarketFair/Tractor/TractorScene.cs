@@ -57,7 +57,7 @@ sealed class TractorScene : FairPlace
         {
             (it.path, it.pathFollower, it.rotateToPath, it.duration) = (path, body.Transform, true, 8);
             it.animator = body.The<Animator>();
-            it.SmokeParticles = Burst(Spray.Smoke, new(-.5f, 3.6f, 1.9f), body.Transform, .8f, seconds: .8f);
+            it.SmokeParticles = Burst(Spray.Smoke, new(.5f, 3.6f, 1.9f), body.Transform, 1.8f, seconds: .8f);
             it.SmokeParticles.Rate = 12;
         });
         foreach (var (i, toy) in TractorToys.Trailers.Index())
