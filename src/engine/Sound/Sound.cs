@@ -220,6 +220,14 @@ public static class Sound
         return false;
     }
 
+    /// <summary>Finds the speakers. A world without a window needs none.</summary>
+    internal static void Open()
+    {
+        isDeviceAsked = true;
+        device = SoundDevice.Open(mixer);
+        Shelf.WarmUp();
+    }
+
     internal static void Pause(bool isPaused) => device?.Pause(isPaused);
 
     /// <summary>A finger comes down or goes up: whatever it asks for is heard at once and in full.</summary>
@@ -231,12 +239,6 @@ public static class Sound
 
     internal static void Step()
     {
-        if (!World.IsHeadless && !isDeviceAsked)
-        {
-            isDeviceAsked = true;
-            device = SoundDevice.Open(mixer);
-            Shelf.WarmUp();
-        }
         foreach (var sound in playing) Follow(sound);
         foreach (var group in groups.Values) group.Step();
         foreach (var list in playlists.Values)
@@ -298,13 +300,13 @@ public static class Sound
         calm += Time.Step;
         foreach (var sound in playing)
             if (sound is { IsPlaying: true, IsDrowned: false, Restraint: > .5f, Loudness: > .05f } && IsSpoken(sound)) calm = 0;
-        // 4 dB down within a quarter of a second, and up again so slowly that nobody notices, once all have been still for a second: else it
-        // would breathe with each word.
+        // 4 dB down within a quarter of a second. Up again so slowly that nobody notices, and only once all have been still for a second:
+        // else it would breathe with each word.
         const float Low = .63f;
         duck = calm < 1 ? MathF.Max(Low, duck - (1 - Low) * Time.Step / .25f) : MathF.Min(1, duck + (1 - Low) * Time.Step / 4);
     }
 
-    /// <summary>Where there is no music, the air of a place comes forward by 8 dB: else it would be half as loud as its neighbours.</summary>
+    /// <summary>Where there is no music, the air of a place comes forward by 8 dB: else it would be half as loud as others.</summary>
     static void StepAir()
     {
         bool hasMusic = false;
