@@ -51,7 +51,7 @@ sealed class TractorScene : FairPlace
         // As high as the bonnet, so that a finger reaches the driver.
         var room = body.The<BoxCollider>();
         (room.Size, room.Centre) = (new(3, 2.5f, 5.6f), new(0, 1.25f, .2f));
-        body.With<MobbiTouchInput>();
+        body.With<MobbiTouchInput>().isDraggable = false;
         field.driverAttachPoint = body.Points()[0];
         field.tractor = body.With<VehiclePathFollower_STAT>(it =>
         {
