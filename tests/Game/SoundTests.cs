@@ -46,6 +46,15 @@ public sealed class SoundTests : IDisposable
             .Sum(part => part.Notes.Count(note => note.Key % 12 == key));
     }
 
+    /// <summary>If this fails, a melody has three notes to a beat, or to a bar of four: write "beats 3", or let its chords be a jig.</summary>
+    [Fact]
+    public void Melody_and_chords_share_one_pulse()
+    {
+        Assert.Empty(Tunes().Where(static tune => tune.Score.Parts.TrueForAll(static part => part.Style != "jig")
+            && tune.Score.Parts.Exists(static part => part.Notes.Exists(static note => Math.Abs(note.Start % 1 - 2 / 3.0) < .01)))
+            .Select(static tune => tune.Name));
+    }
+
     /// <summary>If this fails, give one of the two a tune of its own. Within a set the same tune may come back, slower or softer.</summary>
     [Fact]
     public void Two_play_sets_never_begin_with_the_same_tune()

@@ -7,8 +7,9 @@ namespace Mobbi.AmusementPark;
 static class ParkSounds
 {
     const string Clockwork = """
-        # A musical box that takes its time: cogs on the off-beat, and a bassoon that winds it up.
-        tempo 100
+        # A musical box that takes its time: cogs on the off-beat, and a clarinet that winds it up.
+        tempo 75
+        beats 3
         part melody  glockenspiel 0.62
         part low     clarinet     0.6
         part cogs    marimba      0.34
@@ -17,14 +18,14 @@ static class ParkSounds
 
         section A
         chords | C | G | Am | F | C | G | F G | C |
-        melody | g' - f' e' - c' | d' - c' b - g | c' - b a - e | a - g f - . |
-        melody | g' - f' e' - c' | d' - c' b - . | a - c' b - d' | c' - - . . . |
-        cogs   | . e . . g . | . d . . g . | . e . . a . | . f . . a . |
+        melody | g' - f' e' - c' | d' - c' b - g | c' - b a - e | a - c' f' - . |
+        melody | g' - f' e' - c' | d' - c' b - . | a - f d - g | c' - - . . . |
+        cogs   | . e . . g . | . d . . g . | . e . . a . | . f . . a . | . e . . g . | . d . . g . | . f . . g . | . e . . g . |
 
         section B
         chords | F | C | Dm | G | F | C | G | C |
         low    | c' - b a - f | g - f e - . | a - g f - d | g - a b - . | c' - b a - f | g - f e - . | d - e d - b, | c - - . . . |
-        cogs   | . f . . a . | . e . . g . | . f . . a . | . d . . g . |
+        cogs   | . f . . a . | . e . . g . | . f . . a . | . d . . g . | . f . . a . | . e . . g . | . d . . g . | . e . . g . |
 
         play A B A-melody B
         """;
@@ -33,22 +34,22 @@ static class ParkSounds
         # The organ of the carousel: a waltz that leans out a little at every turn.
         tempo 138
         beats 3
-        part melody  accordion    0.62
-        part bells   glockenspiel 0.52
+        part melody  accordion    0.74
+        part bells   glockenspiel 0.70
         part chords  ukulele      0.26 waltz
         part bass    bass         0.42 roots
         part beat    drums        0.16
 
         section A
         chords | C | C | G | G | Dm | G | C | C | C | C | F | F | G | G | C | C |
-        melody | g - e' | d' c' a | g - - | - - . | f - d' | c' b a | g - - | - . g |
-        melody | c' - g' | e' d' c' | a - f' | - - . | e' d' b | a b d' | c' - - | - - . |
+        melody | e' f' e' | c' - g | d' e' d' | b - d' | f' - e' | d' c' b | c' - e' | g' - . |
+        melody | e' f' e' | c' - e' | f' g' f' | c' - . | g' f' d' | b c' d' | c' - - | - - . |
         beat   | k h h |
 
         section B
         chords | F | F | C | C | G | G | C | C7 | F | F | C | Am | D | D | G | G |
-        bells  | a c' f' | a' - . | g e' c' | g' - . | f d' b | f' - . | e' g' e' | c' - . |
-        bells  | a c' f' | a' - f' | e' g' c' | e' - . | d' a d' | d' c' a | b - - | - - . |
+        bells  | a - - | c' - a | g - - | - - . | b - - | d' - b | c' - - | - - . |
+        bells  | a - - | c' - f' | e' - d' | c' - - | d' - c' | a - f# | g - - | - - . |
         beat   | k h h |
 
         play A B A-beat B

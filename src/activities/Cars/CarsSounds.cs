@@ -25,18 +25,25 @@ static class CarsSounds
 
         section A
         chords | F | F | Bb | F | F | Dm | Gm C | F |
-        melody | c' - c' bb a - f . | a - g f c - . . | bb - bb c' d' - bb . | c' - a - . . . . |
-        melody | c' - c' bb a - f . | d' - c' a f - . . | bb . a g e . g . | f - - - . . . . |
+        melody | c' - c' bb a - f . | a - g a f - - . | bb - bb c' d' - bb . | c' - a - . . . . |
+        melody | c' - c' bb a - f . | d' - c' a f - - . | bb . a g e . g . | f - - - . . . . |
         answer | . | . . . . (f' f') c' f' . | . | . . . . (f' f') c' f' . | . | . . . . (a' a') f' a' . | . | . . . . (f' f') c' f' . |
         beat   | k h (s h) h | k (h k) s h |
 
         section B
-        chords | Bb | F | C | F | Bb | F | G | C |
-        answer | d' . d' c' bb . d' . | c' . c' bb a . c' . | bb . bb a g . e' . | a . c' a f - . . |
-        answer | d' . d' c' bb . d' . | c' . c' bb a . c' . | b . a b d' . b . | c' . e' . g' - . . |
+        chords | C7 | F | C7 | F | Dm | Gm | G | C |
+        answer | g . g a bb . g . | a . c' . f - . . | g . g a bb . d' . | c' - a - . . . . |
+        answer | d' . d' c' d' . f' . | d' . bb . g - . . | b . a b d' . b . | c' . e' . g' - . . |
         beat   | k (k w) s w |
 
-        play A B A-chords B-beat A
+        section C
+        chords | Dm | Dm | Gm | Gm | C7 | C7 | F | C7 |
+        melody | d' - - c' a - f . | a - - - . . . . | bb - - a g - d . | g - - - . . . . |
+        melody | g . a . bb . c' . | d' . c' . bb . g . | a - c' - f' - c' . | bb - g - . . . . |
+        answer | . | . . . . (a' a') f' a' . | . | . . . . (d' d') bb d' . | . | . | . | . |
+        beat   | k h (s h) h | k (h k) s h |
+
+        play A B A-chords C A B-beat
         """;
 
     public static readonly SoundBook Book = new("cars")

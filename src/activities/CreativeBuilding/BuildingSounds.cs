@@ -12,7 +12,7 @@ static class BuildingSounds
             ["tower"] = """
                 tempo 100
                 part melody marimba 0.85
-                part answer clarinet 0.5
+                part answer clarinet 0.72
                 part chords piano 0.26 stabs
                 part bass bass 0.34 roots
                 part beat drums 0.22
@@ -35,7 +35,7 @@ static class BuildingSounds
             ["counting"] = """
                 tempo 104
                 part melody xylophone 0.7
-                part answer flute 0.5
+                part answer flute 0.7
                 part chords piano 0.3 pluck
                 part bass bass 0.32 roots
                 part beat drums 0.2
@@ -44,25 +44,26 @@ static class BuildingSounds
                 melody | c . . . | c d . . | c e d . | c d e g | a a f a | g g e g | g f e d | c - . . |
                 beat   | k w k w |
                 section B
-                chords | Am | Em | F | C | Am | Em | Dm | G |
-                answer | a - c' a | g - e - | f g a c' | g - - . | a - c' e' | b - g - | a g f e | d - - . |
+                chords | C | G | C | G | C | F | G | G |
+                answer | g - . . | g f . . | g f e . | g f e d | e - g - | f - a - | g - b - | d' - - . |
                 play A B A-beat B-chords A
                 """,
             ["lemonade"] = """
                 tempo 112
                 part melody steeldrum 0.7
-                part answer whistle 0.52
+                part answer whistle 0.72
                 part chords ukulele 0.3 strum
                 part bass bass 0.34 roots
                 part beat drums 0.22
                 section A
                 chords | F | C | C | F | F | Bb | C | F |
                 melody | a - - g - - f . | g - - e - - c . | e . f . g - bb . | a - - f - - . . |
-                melody | a - - g - - a . | bb - - c' - - d' . | c' . bb . g - e . | f - - - . . . . |
+                melody | a - - g - - a . | bb - - c' - - d' . | bb . a . g - a . | f - - - . . . . |
                 beat   | (k h) (h s) (k h) (s h) |
                 section B
-                chords | Dm | Am | Gm | C | Dm | Am | C | C |
-                answer | d' - a - | c' - e - | g a g d | e - c - | d' - f' d' | c' - a - | g a g e | c' - - . |
+                chords | F | F | C | C | Dm | Dm | C | C |
+                answer | . c' . c' d' - c' . | a - - - . . . . | . bb . bb c' - bb . | g - - - . . . . |
+                answer | . a . a bb - a . | f - - - . . . . | g . a . bb . b . | c' - - - . . . . |
                 play A A B A-beat B-chords
                 """,
             ["paws"] = """
@@ -75,7 +76,7 @@ static class BuildingSounds
                 section A
                 chords | G | C | G | D | G | C | D | G |
                 melody | d . g g b . g . | e . g g c' - . . | b . d' . b a g . | a - d - . . . . |
-                melody | d . g g b . d' . | e' . c' . g - e . | f# . a . d' c' a . | g - - - . . . . |
+                melody | d . g g b . d' . | e' . d' c' e' - . . | d' . e' d' a . f# . | g - - - . . . . |
                 beat   | k w s w |
                 section B
                 chords | Em | C | G | D | Em | C | D | D |
@@ -85,21 +86,21 @@ static class BuildingSounds
             ["icing"] = """
                 tempo 132
                 part melody vibes 0.75
-                part answer accordion 0.45
+                part answer accordion 0.68
                 part chords piano 0.3 pluck
                 part bass bass 0.3 roots
                 section A
                 chords | C | Am | Dm | G | C | F | G | C |
-                melody | e f g - | c' b a - | d e f - | b a g . | e f g - | c' - a f | g a b d' | c' - - . |
+                melody | e f g - | c' b a - | d e f a | g - - . | e f g - | c' - a f | d' b g f | e - - . |
                 section B
-                chords | F | Em | Dm | C | F | Em | D7 | G |
-                answer | a - c' - | g - b - | f g a f | e - - . | a - c' f' | e' - b g | f# a d' c' | b - - . |
+                chords | Am | Em | F | C | Dm | Em | F | G |
+                answer | c' b a - | b a g - | a g f a | g - - . | f g a - | g a b - | a b c' a | b - g . |
                 play A A B A-chords B
                 """,
             ["mittens"] = """
                 tempo 112
                 part melody glockenspiel 0.6
-                part answer horn 0.56
+                part answer horn 0.70
                 part chords guitar 0.26 strum
                 part bass bass 0.3 roots
                 part beat drums 0.18
@@ -115,7 +116,7 @@ static class BuildingSounds
             ["colours"] = """
                 tempo 92
                 part melody flute 0.6
-                part answer glockenspiel 0.5
+                part answer glockenspiel 0.6
                 part chords harp 0.4 roll
                 part bass bass 0.28 roots
                 section A
@@ -128,14 +129,14 @@ static class BuildingSounds
                 """,
             ["buds"] = """
                 tempo 100
-                part melody whistle 0.48
+                part melody whistle 0.62
                 part answer kalimba 0.75
                 part chords guitar 0.28 strum
                 part bass bass 0.3 roots
                 section A
                 chords | G | Em | C | D | G | C | D | G |
                 melody | b - c' b g - . . | g - a g e - . . | e - g a g - e . | d - - - . . . . |
-                melody | b - c' b g - . . | c' - d' e' c' - . . | d' - c' a f# - a . | g - - - . . . . |
+                melody | b - c' b g - . . | c' - d' e' c' - . . | d' - b a f# - d . | g - - - . . . . |
                 section B
                 chords | C | G | Am | D | C | G | D | D |
                 answer | g - e g | b a g . | c' b a e | f# - d . | g - e g | d' - b . | c' b a f# | d - - . |
@@ -144,7 +145,7 @@ static class BuildingSounds
             ["suds"] = """
                 tempo 96
                 part melody kalimba 0.85
-                part answer bassoon 0.5
+                part answer bassoon 0.75
                 part chords ukulele 0.26 strum
                 part bass bass 0.32 roots
                 part beat drums 0.16
@@ -155,28 +156,29 @@ static class BuildingSounds
                 beat   | k . w w |
                 section B
                 chords | F | C | G | C | F | C | D7 | G |
-                answer | f . a . | g e c . | d . g, . | c e g . | f . a . | g e c . | d f# a f# | g - - . |
+                answer | f . g a | g e c . | d . e f | e . c . | f . g a | g e c . | d e f# a | g - - . |
                 play A B A-beat B-chords A
                 """,
             ["gulls"] = """
                 tempo 104
-                part melody accordion 0.55
-                part answer flute 0.5
+                part melody accordion 0.65
+                part answer flute 0.7
                 part chords guitar 0.28 stabs
                 part bass bass 0.34 roots
                 section A
                 chords | G | G | C | G | Em | Am | D | G |
                 melody | d - - d g - a - | b - - a g - . . | c' - - b c' - e' - | d' - - - b - . . |
-                melody | b - - a g - e - | a - - b c' - a - | d' - - c' a - f# - | g - - - . . . . |
+                melody | b - - a g - e - | a - - b c' - a - | d' - - e' d' - a - | b - - - g - - . |
                 section B
-                chords | Em | D | C | G | Em | D | C | D |
-                answer | e' - d' b | d' - b a | c' - d' e' | d' - - . | e' - d' b | d' - b a | c' b c' e' | a - - . |
+                chords | G | G | C | G | Am | Em | C | D |
+                answer | d' - g' - - - . . | . . f#' e' d' - b - | c' - e' - - - . . | . . d' c' b - g - |
+                answer | a - e' - - - . . | . . d' c' b - g - | c' - b - a - g - | a - - - - - . . |
                 play A A B A-chords B
                 """,
             ["safari"] = """
                 tempo 110
                 part melody marimba 0.85
-                part answer flute 0.5
+                part answer flute 0.7
                 part chords harp 0.28 pluck
                 part bass bass 0.36 octaves
                 part beat drums 0.28
@@ -194,7 +196,7 @@ static class BuildingSounds
             ["tiptoe"] = """
                 tempo 100
                 part melody bassoon 0.62
-                part answer theremin 0.36
+                part answer theremin 0.55
                 part bones xylophone 0.5
                 part chords harp 0.3 pluck
                 part bass bass 0.3 roots
@@ -211,13 +213,13 @@ static class BuildingSounds
             ["aurora"] = """
                 tempo 84
                 part melody musicbox 0.8
-                part answer strings 0.42
+                part answer strings 0.72
                 part chords harp 0.36 roll
                 part air pad 0.1 hold
                 part bass bass 0.26 roots
                 section A
                 chords | C | G | Am | F | C | G | F G | C |
-                melody | e' d' c' g | b - d' - | c' b a e | a - c' - | e' d' e' g' | d' - b - | a c' b d' | c' - - . |
+                melody | e' d' c' g | b - d' - | c' b a e | a - c' - | e' d' e' g' | d' - b - | a - b d' | e' - - . |
                 section B
                 chords | Am | Em | F | C | Dm | Am | G | G |
                 answer | e - a b | g - - e | f - a c' | g - - . | a - f a | c' b a - | b a g b | d' - - . |

@@ -16,7 +16,7 @@ static class FarmSounds
         part bass    bass         0.40 roots
 
         section A
-        chords | F | C | Dm | Bb | F | C | Bb C | F |
+        chords | F | C | Dm | Bb | F | C | C7 | F |
         melody | c' - a | g a bb | a g f | d' - - | c' - a | g a bb | bb - g | f - - |
         answer | . | . | . | . f d | . | . | . | . c a, |
 
@@ -27,7 +27,7 @@ static class FarmSounds
 
         section C
         chords | Dm | Am | Bb | F | Gm | Dm | C | C |
-        answer | d' - c' | a - e | bb - a | f - - | g a bb | a - f | g - e | c - - |
+        answer | d' - c' | a - c' | bb - a | f - - | g - bb | a - f | e f g | c' - - |
         melody | . | . | . | . f' a' | . | . | . | . e' g' |
 
         play A B A-answer C B-melody-chords A B C

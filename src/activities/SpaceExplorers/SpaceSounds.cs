@@ -16,14 +16,14 @@ static class SpaceSounds
         part bass    bass         0.4 roots
         part beat    drums        0.22
         section A
-        chords | G | G | C | D | G | Em | C D | G |
-        melody | d . g . b - g . | a . b . g - - . | e . g . c' - b . | a - - - d . . . |
-        melody | d . g . b - d' . | e' . d' . b - - . | c' . b . a . f# . | g - - - . . . . |
+        chords | G | G | Am | D7 | G | Em | C D | G |
+        melody | d' . b . d' - . d' | e' . d' . b - - . | c' . a . c' - . c' | d' . c' . a - - . |
+        melody | d' . b . d' - . d' | e' . f#' . g' - - . | e' . c' . a . f# . | g - - - . . . . |
         bells  | . | . . . . b d' g' . | . | . . . . d' c' a . | . | . . . . g' e' b . | . | . . . . g' . . . |
         beat   | k h s h |
         section B
         chords | C | G | C | G | Am | Em | C | D |
-        melody | e' - - e' d' - c' . | b - - . d - - . | e' - - f#' g' - e' . | d' - - - . . . . |
+        melody | e' - - e' d' - c' . | b - - . d' - - . | e' - - f#' g' - e' . | d' - - - . . . . |
         melody | c' - a . e - a - | b - g . e - g - | c' . b . a . g . | a - - - d' - - - |
         beat   | k+h h s+h h |
         play A B A-beat B-melody A
@@ -32,11 +32,11 @@ static class SpaceSounds
     const string Planet = """
         # Somebody hops where nobody has hopped before.
         tempo 96
-        part melody  marimba   0.8
-        part far     theremin  0.42
-        part chords  kalimba   0.34 pluck
-        part bass    bass      0.36 octaves
-        part beat    drums     0.16
+        part melody  marimba   0.92
+        part far     theremin  0.48
+        part chords  kalimba   0.39 pluck
+        part bass    bass      0.41 octaves
+        part beat    drums     0.18
         section A
         chords | Am | F | C | G | Am | F | G | C |
         melody | a . . c' . . e' . | f' . . e' . . c' . | g . . c' . . e' . | d' - - . b . . . |

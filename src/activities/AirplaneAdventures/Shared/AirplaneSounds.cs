@@ -23,9 +23,9 @@ static class AirplaneSounds
         chime  | . | . | . | . . . . d' b g . | . | . | . | . . . . g' e' c' . |
         beat   | k h s h |
         section B
-        chords | F | C | Dm | G | F | Em | Dm | G |
-        melody | a - - c' a - f . | g - - c' g - e . | f - d f a - f . | g - - - b - - . |
-        melody | c' - - d' c' - a . | b - - g e - g . | a - f - d' - c' - | b - - - . . . . |
+        chords | Dm | G | C | Am | Dm | G | F | G |
+        melody | f - - a d' - a . | b - - a g - . . | e - - g c' - g . | a - - g e - . . |
+        melody | f - - a d' - f' . | e' - d' - b - . . | a - b c' d' - c' . | b - - - . . . . |
         beat   | k+h h s+h h |
         play A B A-beat B-melody A
         """;
@@ -40,12 +40,12 @@ static class AirplaneSounds
         section A
         chords | F | F | Bb | C | F | Dm | Bb C | F |
         melody | f . g . a g f . | c . f . f - . . | bb . c' . d' c' bb . | g . e . c - . . |
-        melody | f . g . a g f . | d' . c' . a - f . | bb . a . g . e . | f - - - . . . . |
+        melody | f . g . a g f . | d' . c' . a - f . | bb . a . g . c . | f . f . f . . . |
         beat   | k h w h |
         section B
-        chords | Bb | F | C | F | Bb | F | G | C |
-        melody | d' - bb . d' - bb . | c' - a . c' - a . | g a g e c . e . | a - - - . . . . |
-        melody | d' - bb . f' - d' . | c' - a . f - a . | b . g . d' . b . | c' - - - . . . . |
+        chords | Dm | Am | Bb | F | Gm | Dm | G | C |
+        melody | d' . a . d' . a . | c' . a . e . a . | bb . c' . d' . bb . | a - f - . . . . |
+        melody | g . a . bb . g . | f . g . a . d' . | b . a . g . b . | c' - - - . . . . |
         beat   | k w s w |
         play A A B A-melody B
         """;
@@ -79,11 +79,11 @@ static class AirplaneSounds
         section A
         chords | G | C | D | G | G | C | D | G |
         melody | d' . . c' b . g . | e' . . d' c' . g . | d' . . c' a . f# a | b - - a g - . . |
-        melody | d' . . c' b . d' . | e' . . d' c' . e' . | d' . . c' a . f# . | g - - - . . . . |
+        melody | d' . . c' b . d' . | e' . . d' c' . e' . | a . . b c' . a . | g - - - . . . . |
         beat   | k h h k s h k h |
         section B
-        chords | C | G | C | G | Am | G | D | D |
-        melody | e' - c' - e' - c' . | d' - b - g - . . | e' - c' - e' - g' . | d' - - - . . . . |
+        chords | Em | D | C | G | Am | G | D | D |
+        melody | g - g a g - e . | f# - f# g f# - d . | e - e f# g - c' . | b - - - . . . . |
         melody | c' - d' c' a - . . | b - c' b g - . . | a - b c' d' - c' . | a - - - . . . . |
         beat   | k h h k s h h s |
         play A B A-beat B A-melody
@@ -91,19 +91,20 @@ static class AirplaneSounds
 
     const string Floes = """
         # A waltz on the ice.
-        tempo 100
+        tempo 75
+        beats 3
         part melody musicbox 0.8
         part chords harp     0.36 roll
         part glow   pad      0.2 hold
         part bass   bass     0.26 roots
         section A
-        chords | F | Dm | Bb | C | F | Am | Bb C | F |
+        chords | F | Dm | Bb | C | F | Am | C | F |
         melody | a - bb - c' - | d' - - c' a - | bb - c' - d' - | c' - - bb g - |
-        melody | a - bb - c' - | e' - - d' c' - | d' - bb g - e | f - - - . . |
+        melody | a - bb - c' - | e' - - d' c' - | bb - - a g - | f - - - . . |
         section B
-        chords | Bb | F | Gm | C | Bb | F | C | C |
-        melody | d' - f' - d' - | c' - - a f - | bb - d' - bb - | g - - - . . |
-        melody | d' - f' - d' - | c' - a - c' - | bb - a - g - | c' - - - . . |
+        chords | Bb | F | Gm | C | Bb | F | Gm | C |
+        melody | f' - e' - d' - | c' - - a c' - | d' - c' - bb - | c' - - - . . |
+        melody | f' - e' - d' - | c' - - d' a - | bb - a - g - | c' - - - . . |
         play A B A-glow B-melody
         """;
 

@@ -17,7 +17,7 @@ static class AlienSounds
         section A
         chords | Am | Am | G | Am | F | C | G | Am |
         melody | a . a . c' . a . | e' . d' . c' . . . | b . b . d' . b . | c' . b . a . . . |
-        melody | a . a . c' . f' . | e' . d' . c' . g . | b . d' . g' . d' . | c' . b . a . . . |
+        melody | a . a . c' . f' . | e' . d' . c' . e' . | d' . d' . g' . d' . | c' . b . a . . . |
         beat   | k . h s k k h s |
         section B
         chords | C | G | F | C | C | G | F G | Am |
@@ -30,20 +30,20 @@ static class AlienSounds
     const string BuildRocket = """
         # Spanner, bolt, brick on brick: who wants to fly will soon be able to.
         tempo 108
-        part melody  whistle   0.5
-        part answer  marimba   0.64
+        part melody  whistle   0.64
+        part answer  marimba   0.75
         part chords  guitar    0.26 strum
         part bass    bass      0.36 roots
         part beat    drums     0.18
         section A
         chords | C | G | Am | F | C | G | F G | C |
-        melody | g - g c' - - e' - | d' - b g - - . . | c' - c' e' - - a' - | f' - - - . . . . |
-        melody | e' - e' g' - - e' - | d' - b d' - - g - | a - c' - b - d' - | c' - - - . . . . |
+        melody | g - c' e' - - d' - | b - a g - - . . | a - c' e' - - d' - | c' - - - a - . . |
+        melody | g - c' e' - - g' - | d' - c' b - - . . | a - c' - d' - f' - | e' - - - . . . . |
         beat   | k . h . s . h h |
         section B
-        chords | F | C | F | G | F | C | Dm | G |
-        answer | a - g f a - c' . | g - f e g - . . | a - g f a - c' . | b - - a g - . . |
-        answer | a - g f c' - a . | g - f e g - . . | f - e d f - a . | g - - - . . . . |
+        chords | C | G | C | G | C | F | G | G |
+        answer | e . e . g f e . | d . d . f e d . | e . e . g f e . | d - g - . . . . |
+        answer | e . e . g f e . | f . f . a g f . | g . a . b . a . | g - - - . . . . |
         beat   | k . h . s . h . |
         play A B A B-beat
         """;
@@ -52,13 +52,13 @@ static class AlienSounds
         # A blanket, a thermos flask, and all the time in the world.
         tempo 72
         part melody  musicbox  0.66
-        part far     theremin  0.32
+        part far     theremin  0.55
         part chords  harp      0.38 roll
         part air     pad       0.1 hold
         section A
         chords | C | Am | F | G | C | Am | F G | C |
-        melody | e' - - g' - - e' - | c' - - - . . . . | a - - c' - - f' - | d' - - - . . . . |
-        melody | e' - - g' - - c'' - | a' - - e' - - . . | f' - - d' - - b - | c' - - - . . . . |
+        melody | e' - - d' g' - - . | e' - - d' c' - - . | f' - - e' c' - a - | b - d' - - - . . |
+        melody | e' - - d' g' - - . | a' - - g' e' - - . | f' - - a' g' - d' - | e' - - - . . . . |
         section B
         chords | F | C | F | G | F | Em | Dm | G |
         far    | c' - - - a - - - | g - - - - - . . | a - - - c' - - - | d' - - - - - . . | c' - - - f' - - - | e' - - - b - - - | d' - - - a - - - | b - - - - - . . |

@@ -7,10 +7,10 @@ namespace Mobbi.FeelingGood;
 static class FeelingSounds
 {
     const string Stage = """
-        # A music box on an empty stage, and somebody tries out faces to it.
+        # A music box on an empty stage, and somebody tries out faces to it: at last a sad one, and a glad one.
         tempo 100
         part melody  musicbox 0.7
-        part answer  clarinet 0.5
+        part answer  clarinet 0.62
         part chords  harp     0.28 pluck
         part bass    bass     0.3 roots
 
@@ -22,9 +22,14 @@ static class FeelingSounds
         section B
         chords | F | C | Dm | G | F | C | G | C |
         answer | c' - b - a - . . | g - f - e - . . | f - g - a - f - | g - - - b - . . |
-        answer | c' - b - a - c' - | g - a - g - e - | g - f - d - b, - | c - - - . . . . |
+        answer | c' - b - a - c' - | g - a - g - e - | d - g - f - d - | c - - - . . . . |
 
-        play A B A
+        section C
+        chords | Am | Dm | E | Am | C | F | G | C |
+        answer | e - - d c - - . | f - - e d - - . | e - d - c - b, - | a, - - - . . . . | . | . | . | . |
+        melody | . | . | . | . | c' . e' . c' . g . | a . c' . a . f . | g a b c' d' - b . | c' - - - . . . . |
+
+        play A B A C
         """;
 
     static readonly Speaker child = Speaker.Child with { Pitch = 300 };

@@ -10,7 +10,7 @@ static class PetSounds
         tempo 104
         part chords  ukulele 0.32 pluck
         part bass    bass    0.40 roots
-        part melody  kalimba 0.66
+        part melody  kalimba 0.78
         part answer  flute   0.42
         part beat    drums   0.28
 
@@ -23,14 +23,15 @@ static class PetSounds
 
         section B
         chords | Bb | F | Gm | C | Bb | F | Gm C | F |
-        melody | f' - d' . bb - . . | c' - a . f - . . | g . bb . d' . bb . | c' - - - . . . . | f' - d' . bb - . . | a - c' . f' - . . | d' . bb . e' . c' . | f' - - - . . . . |
+        melody | f' - d' c' bb - . . | c' - a g f - . . | d' - bb a g - . . | c' - - - . . . . |
+        melody | f' - d' c' bb - . . | c' - a g a - . . | d' . c' . bb . g . | a - - - . . . . |
         answer | d' - f' - d' - - - | a - c' - a - - - | bb - - - g - - - | e' - g' - e' - c' - | d' - f' - d' - - - | c' - - - a - - - | bb - - - c' - - - | a - - - . . . . |
         beat   | k . h . s . h h | k . h k s . h . |
 
         section C
         chords | Dm | Am | Bb | F | Dm | Am | G | C |
-        melody | d' - - c' a - . . | c' - - a e - . . | bb - a bb d' - bb . | a - - - . . . . |
-        melody | d' - - c' a - . . | c' - - d' e' - . . | d' - b - g - b . | c' - - - . . . . |
+        melody | d' - - c' a - . . | c' - - bb a - . . | bb - a bb d' - bb . | a - - - . . . . |
+        melody | d' - - c' a - . . | c' - - d' e' - . . | d' - b a g - b . | c' - - - . . . . |
         answer | f' - - - - - . . | e' - - - - - . . | d' - - - f' - - - | c' - - - . . . . |
         answer | f' - - - - - . . | e' - - - c' - . . | b - - - d' - - - | e' - - - g' - . . |
         beat   | k . h . s . h h |

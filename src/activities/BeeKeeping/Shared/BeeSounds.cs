@@ -12,7 +12,7 @@ static class BeeSounds
     const string Honeybee = """
         # From flower to flower: the flute cannot sit still, the kalimba waits on the petals.
         tempo 126
-        part melody  flute    0.42
+        part melody  flute    0.56
         part answer  kalimba  0.62
         part chords  ukulele  0.26 strum
         part bass    bass     0.36 roots
@@ -20,33 +20,42 @@ static class BeeSounds
 
         section A
         chords | C | Am | F | G | C | Am | F G | C |
-        melody | g a g e g - c' - | a b a e a - c' - | f g a c' a - f - | g a b d' b - g - | e' d' e' g' e' - c' - | c' b a e a - - . | a - c' - b - d' - | c' - - - . . . . |
+        melody | g a g e g - c' . | a b a e a - c' . | f g a c' a - f . | g a b d' b - g . |
+        melody | e' d' e' g' e' - c' . | c' b a e a - - . | f' e' d' c' b c' d' b | c' - - - . . . . |
         beat   | k h s h k h s h |
 
         section B
         chords | F | C | G | C | F | C | D | G |
         answer | c' . b . a . f . | g . a . g . e . | b . a . g . b . | c' - g - e - . . |
-        answer | c' . b . a . f' . | e' . d' . c' - . . | d' - c' - a - f# - | g - - - . . . . |
+        answer | c' . b . a . f' . | e' . d' . c' - . . | d' - e' d' a - c' - | b - - - . . . . |
         beat   | k h s h k k s h |
 
-        play A A B A-beat B
+        section C
+        chords | Am | Em | F | C | Dm | Am | D | G |
+        melody | e' - - - d' - c' - | b - - - . . . . | c' - - - b - a - | g - - - . . . . |
+        melody | a - b - c' - d' - | e' - - - c' - . . | d' - c' - a - f# - | g - - - . . . . |
+        beat   | k h s h |
+
+        play A B A C A-beat B
         """;
 
     const string Lavender = """
         # Late sun on the yard: a clarinet with its sleeves rolled up.
         tempo 92
-        part melody  clarinet  0.42
-        part second  accordion 0.38
+        part melody  clarinet  0.60
+        part second  accordion 0.60
         part chords  guitar    0.34 pluck
         part bass    bass      0.36 roots
 
         section A
         chords | F | C | Dm | Bb | F | C | Bb C | F |
-        melody | c' - a - f - a - | g - - e g - . . | f - a - d' - c' a | bb - - - . . . . | a - c' - f' - c' - | e' - d' c' g - . . | d' - bb - c' - e' - | f' - - - . . . . |
+        melody | c' - bb a c' - - . | g - a bb g - - . | a - g f d' - - . | bb - - - . . . . |
+        melody | c' - bb a f' - - . | e' - d' c' g - - . | bb - c' d' c' - e' - | f' - - - . . . . |
 
         section B
         chords | Bb | F | Gm | C | Bb | F | C | F |
-        second | . . d' - f' - d' - | c' - a - f - . . | . . bb - d' - g' - | e' - c' - g - . . | d' - f' - d' - bb - | a - c' - f' - . . | e' - d' - c' - g - | f - - - . . . . |
+        second | . . d' - f' - e' - | d' - c' - a - - . | . . bb - d' - c' - | bb - a - g - - . |
+        second | . . d' - f' - e' - | d' - c' - f' - - . | e' - d' - c' - bb - | a - - - . . . . |
 
         play A A B A-chords B
         """;
@@ -54,20 +63,21 @@ static class BeeSounds
     const string Amber = """
         # It is warm in here, and something drips from the ceiling.
         tempo 76
-        part melody  kalimba      0.54
+        part melody  kalimba      0.62
         part drops   glockenspiel 0.24
         part chords  clarinet     0.18 hold
         part bass    bassoon      0.32 roots
 
         section A
         chords | Am | F | C | G | Am | F | G | C |
-        melody | a - c' - e' - c' - | a - . . f - a - | g - c' - e' - d' c' | b - - - g - . . | a - c' - e' - a' - | f' - e' - c' - . . | d' - b - g - b - | c' - - - . . . . |
+        melody | a - b c' e' - - . | c' - b a f - - . | g - a c' e' - - d' | d' - b - g - - . |
+        melody | a - b c' e' - - . | a' - g' f' c' - - . | b - c' d' g - b - | c' - - - . . . . |
 
         section B
         chords | F | C | Dm | Am | F | C | G | G |
         drops  | . . a' . . . f' . | . . . . e' . . . | . . f' . . . a' . | . . . . e' . . . | . . a' . f' . . . | . . . . g' . e' . | . . d' . . . b . | g - - - . . . . |
 
-        play A B A B-drops
+        play A B A
         """;
 
     /// <summary>The bee's tune is softer while it sits. Where that is not played, a bee that lands changes nothing.</summary>

@@ -21,19 +21,26 @@ static class WashSounds
 
         section A
         chords  | C | C | F | C | F | C | G | C |
-        melody  | g . a . g . f . | e g - e c - . . | f . g . a . f . | g - e - . . . . |
+        melody  | g . e . g . a . | g e - d c - . . | f . g . a . f . | g - e - . . . . |
         melody  | a . a b c' - a . | g . a g e - c . | d . e f d . b, . | c - - - . . . . |
         whistle | . | . . . . . . (g a) g | . | . . . . c' d' e' . | . | . . . . . . (c' d') c' | . | . . . . e' c' g . |
         beat    | k h (s h) h | k (h k) (s h) w |
 
         section B
         chords  | F | G | C | Am | F | G | C | C |
-        melody  | a . c' . f' . c' . | b . d' . g' . d' . | e' - c' - g - e . | a - . . . . . . |
-        melody  | a . c' . f' - e' . | d' . b . g - . . | c' . e' . g' . e' . | c' - - - . . . . |
+        melody  | a . b . c' . a . | b . c' . d' . b . | e' - d' c' g - e . | a - . . . . . . |
+        melody  | a . b . c' - f' . | d' . c' . b g - . | c' . d' . e' - d' . | c' - - - . . . . |
         whistle | . | . | . | . . c' d' e' - c' . | . | . . . . d' e' f' . | . | . . . . (g a) b c' . |
         beat    | k w (s k) w |
 
-        play A B A
+        section C
+        chords  | C | F | G | C | F | Dm | G | G |
+        melody  | . e' . e' . d' c' . | a - - - . . . . | . d' . d' . c' b . | g - - - . . . . |
+        melody  | . c' . c' . b a . | f - a - d' - c' . | b . a . g . d . | g - b - . . . . |
+        whistle | . | . . . . c' a f . | . | . . . . c' g e . | . | . | . | . . . . b c' d' . |
+        beat    | k h (s h) h | k (h k) (s h) w |
+
+        play A B A C
         """;
 
     public static readonly SoundBook Book = new("carwash")

@@ -10,8 +10,8 @@ static class SiteSounds
     const string HardHats = """
         # Hard hats on: a work song, whistled, that the hammers answer.
         tempo 112
-        part melody whistle   0.55
-        part answer marimba   0.75
+        part melody whistle   0.64
+        part answer marimba   0.82
         part chords accordion 0.16 stabs
         part bass   bass      0.38 roots
         part beat   drums     0.30
@@ -29,8 +29,8 @@ static class SiteSounds
 
         section B
         chords | C | G | Am | D | C | G | Am D | G |
-        answer | e e g . c' . g . | d d g . b . g . | c c e . a . c' b | a - f# - d - . . |
-        answer | e g c' g e' - c' . | d g b g d' - b . | c' . a . d' . f# . | g - - - . . . . |
+        answer | g g a . g . e . | b b a . g . b . | c' c' b . a . c' . | a - f# - d - . . |
+        answer | g g a . c' . e' . | d' d' c' . b . g . | c' . b a f# . a . | g - - - . . . . |
         beat   | (k w) (t w) (k w) (s w) |
 
         section C
@@ -47,8 +47,8 @@ static class SiteSounds
         # The hats are off: a lazy song on upturned buckets. "Sandwiches, sandwiches, what is in today?"
         tempo 92
         swing 0.3
-        part melody clarinet 0.50
-        part answer marimba  0.60
+        part melody clarinet 0.62
+        part answer marimba  0.72
         part chords ukulele  0.26 strum
         part bass   bass     0.38 roots
         part beat   drums    0.24
@@ -59,14 +59,14 @@ static class SiteSounds
         section A
         chords | F | F | Bb | F | Bb | F | Gm C | F |
         melody | a - f a c' - . . | a - f a c' - . . | d' . d' c' bb . g . | a - - - . . . . |
-        melody | bb . bb a g . d' . | c' - a - f - . . | g . a . bb . g . | f - - - . . . . |
+        melody | bb . bb a bb . d' . | c' - a - f - . . | g . a . bb . g . | f - - - . . . . |
         answer | . . . . . . c' d' | . . . . . . f' c' | . | . . . . c' a f . | . | . . . . . . a c' | . | . . . . . c f . |
         beat   | k b s (. b) |
 
         section B
         chords | Dm | Bb | F | C | Dm | Bb | Gm C | F |
-        answer | f' . e' d' a - . . | d' . c' bb f - . . | a . bb . c' . a . | g' - e' - c' - . . |
-        answer | f' . e' d' a . d' . | d' c' bb . g . . . | bb . a . g . e . | f - - - . . . . |
+        answer | f' . e' d' a - . . | d' . c' bb f - . . | a . bb . c' . d' . | e' - c' - e' - . . |
+        answer | f' . e' d' a . d' . | d' c' bb . bb . . . | d' . bb . c' . e . | f - - - . . . . |
         beat   | k b (s s) b |
 
         play A B A-answer B-chords A

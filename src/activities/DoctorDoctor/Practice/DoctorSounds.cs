@@ -12,7 +12,7 @@ static class DoctorSounds
         # Next, please: brave little steps down the corridor.
         tempo 104
         part melody  marimba      0.80
-        part answer  flute        0.36
+        part answer  flute        0.68
         part chords  ukulele      0.24 pluck
         part bass    bass         0.36 roots
         part nurse   clarinet     0.55 melody
@@ -27,8 +27,9 @@ static class DoctorSounds
         answer | . | . . . (e' d') | . | . . . (a b) | . | . | . | . d' b g |
 
         section B
-        chords | C | G | Am | D | C | G | Am D | G |
-        answer | e' d' c' - | d' c' b - | c' b a c' | d' - - . | e' d' c' e' | d' c' b g | a c' d' f# | g - - . |
+        chords | Em | D | G | D | G | Am | D | G |
+        answer | e - - f# g - . . | f# - - g a - . . | g - - a b - . . | a - - b c' - . . |
+        answer | b - - a g - . . | c' - - b a - . . | d' - c' - b - a - | g - - - . . . . |
         melody | . | . | . | . . (d f#) (a d') | . | . | . | . . d . |
 
         play A B A-answer B-chords A B
@@ -43,13 +44,15 @@ static class DoctorSounds
         part beat    drums        0.40
 
         section A
-        chords | Am | G | F | G |
+        chords | Am | G | F | G | Am | G | F G | Am |
         melody | e' . d' . c' b a . | d' . c' . b a g . | c' . b . a g f . | g - a - b - d' - |
+        melody | e' . d' . c' b a . | d' . e' . d' b g . | a - c' - b - g - | a - - - . . . . |
         beat   | k h s h k h s h |
 
         section B
-        chords | F | G | Em | Am |
+        chords | F | G | Em | Am | F | G | Am | G |
         melody | a - - c' f' - . . | b - - d' g' - . . | g' . f' . e' d' b . | c' - b - a - . . |
+        melody | a - - c' f' - . . | g' - - f' d' - . . | c' . d' . e' . c' . | b - - - . . . . |
         beat   | k h s h k k s s |
 
         play A A B A-melody B

@@ -16,27 +16,27 @@ static class CampingSounds
         tempo 106
         swing 0.2
         part lead    banjo    0.55
-        part melody  whistle  0.50
+        part melody  whistle  0.64
         part answer  marimba  0.70
         part chords  guitar   0.30 pluck
         part bass    bass     0.36 roots
         part beat    drums    0.15
 
         section A
-        chords | G | C | G | D | G | C | G D | G |
-        lead   | d g g a b - g . | c' - e' c' g - . . | b - d' b g - b . | a - f# a d - . . |
-        lead   | d g g a b - d' . | e' - c' e' g' - e' . | d' - b - a - f# a | g - - - . . . . |
+        chords | G | Em | C | D | G | C | G D | G |
+        lead   | b b a g b - g . | e - g a b - - . | c' c' b a g - e . | d - - - . . . . |
+        lead   | b b a g b - d' . | e' e' d' c' g - c' . | d' - b - a - d - | g - - - . . . . |
         beat   | b h w h |
 
         section B
         chords | C | G | Am | Em | C | G | Am | D |
         melody | e - - g e - c . | d - - - b, - . . | c - e - a - g e | g - - - e - . . |
-        melody | e - g - a - g e | d - g - b - . . | a - e - c - e - | d - - - . . . . |
+        melody | e - g - a - g e | d - g - b - . . | a - g e c - e . | d - - - . . . . |
         beat   | b h w (h h) |
 
         section C
         chords | Em | C | G | D |
-        answer | b - g - e g b . | c' - g - e g c' . | d' - b - g b d' . | a - f# - d - . . |
+        answer | e - f# g b - g . | e - g - c' - - . | b - a g b - d' . | a - - - . . . . |
 
         play A B A C C-answer B-beat A-chords
         """;
@@ -44,21 +44,22 @@ static class CampingSounds
     const string Fireside = """
         # Sixteen bars to sway to.
         tempo 101
-        part voice   clarinet 0.60
+        part voice   clarinet 0.72
         part sparks  kalimba  0.40
-        part chords  guitar   0.40 strum
+        part chords  guitar   0.30 strum
         part bass    bass     0.30 roots
 
         section A
         chords | C | Em | F | C | F | C | Dm | G |
-        voice  | e - g - c' - - b | b - g - e - - . | f - a - c' - a f | g - - - e - . . |
-        voice  | a - a b c' - a - | g - e - c - e - | f - e - d - a - | g - - - . . . . |
+        voice  | g - e - g - - a | g - e - - - . . | a - f - a - - c' | g - - - . . . . |
+        voice  | a - b c' a - f - | g - a g e - c - | d - e f a - f - | g - - - . . . . |
 
         section B
         chords | Am | Em | F | C | F | C | Dm G | C |
-        voice  | a - c' - e' - - d' | b - g - b - - . | a - c' - f' - e' d' | e' - - - c' - . . |
-        voice  | c' - a - f - a - | g - c' - e' - c' - | d' - a - b - d' - | c' - - - - - . . |
-        sparks | . . . . . . a' e' | . . . . . . g' e' | . . . . . . . . | . . . . g' e' c' g |
+        voice  | e' - d' c' a - - . | b - a g e - - . | a - b c' f' - e' d' | e' - - - c' - - . |
+        voice  | a - b c' a - f - | g - a c' e' - c' - | d' - e' f' d' - b - | c' - - - - - . . |
+        sparks | . . . . . . a' e' | . . . . . . g' e' | . | . . . . g' e' c' g |
+        sparks | . . . . . . f' c' | . . . . . . e' g' | . | . . . . g' e' c' g |
 
         play A B
         """;
@@ -73,7 +74,7 @@ static class CampingSounds
 
         section A
         chords | C | F | C G | C |
-        tune   | g g e g c' - g . | a a f a c' - a . | g e' c' g b d' b g | c' g e g c' - . . |
+        tune   | e g g a g - e . | f a a c' a - f . | c' b a g f e d b, | c - . . c' - . . |
 
         play A
         """;

@@ -8,9 +8,10 @@ static class FestiveSounds
     const string Icing = """
         # Sticky fingers, and the oven is still warm: a small waltz.
         tempo 126
-        part melody  glockenspiel 0.55
-        part answer  clarinet     0.6
-        part chords  harp         0.34 waltz
+        beats 3
+        part melody  glockenspiel 0.62
+        part answer  clarinet     0.72
+        part chords  harp         0.25 waltz
         part bass    bass         0.3 roots
 
         section A
@@ -20,7 +21,8 @@ static class FestiveSounds
 
         section B
         chords | F | C | G | C | F | C | Dm | G | F | C | G | Am | F | G | C | C |
-        answer | a - c' | g - e | d - g | e - - | a - c' | g - c' | f - a | g - - | c' - a | g - c' | b - d' | c' - a | f - a | g - b | c' - - | . . . |
+        answer | a b c' | g - e | f e d | e - - | a b c' | g - c' | a g f | g - - |
+        answer | c' b a | g - e | b a g | a - - | f g a | b - d' | c' - - | . . . |
 
         play A B A
         """;
@@ -29,18 +31,19 @@ static class FestiveSounds
         # Snow at the window, a fire that crackles, and something in the chimney.
         tempo 92
         part melody  musicbox 0.6
-        part answer  clarinet 0.5
+        part answer  clarinet 0.65
         part chords  harp     0.32 roll
         part bass    bass     0.28 roots
 
         section A
         chords | G | Em | C | D | G | Em | D | G |
         melody | d' - - c' b - - - | b - - a g - - - | c' - d' - e' - c' - | d' - - - . . . . |
-        melody | d' - - c' b - d' - | e' - - d' b - - - | c' - b - a - f# - | g - - - . . . . |
+        melody | d' - - c' b - d' - | e' - - d' b - - - | c' - a - b - a - | g - - - . . . . |
 
         section B
         chords | C | G | Am | D | C | G | D | G |
-        answer | e' - c' - g - c' - | d' - b - g - - - | c' - b - a - e - | f# - a - d' - - - | e' - g' - e' - c' - | d' - g' - d' - b - | a - c' - b - a - | g - - - . . . . |
+        answer | g - c' - e' - d' - | b - d' - g' - - . | e' - d' - c' - a - | d' - - - - - . . |
+        answer | g - c' - e' - d' - | b - - a g - - . | a - d' - c' - a - | g - - - . . . . |
 
         play A B A
         """;

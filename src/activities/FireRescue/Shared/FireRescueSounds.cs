@@ -22,22 +22,23 @@ static class FireRescueSounds
 
         section A
         chords | C | F | G | C | Am | F | G | C |
-        melody | g . g a g - e . | f . f g a - - . | g . g a b - g . | c' - g - e - . . |
-        melody | c' . c' b a - e . | f . f g a - f . | g - a - b - d' - | c' - - - . . . . |
+        melody | g . f e g - c' . | a . g f a - - . | b . a g b - d' . | c' - g - e - . . |
+        melody | c' . b a c' - e' . | a . g f a - c' . | g - a - b - d' - | c' - - - . . . . |
         answer | . | . . . . . . f' a' | . | . . . . . . g' e' | . | . . . . . . a' f' | . | . . . . e' g' c'' . |
         beat   | k h s h k h s (h h) |
 
         section B
-        chords | F | C | G | C | F | C | D | G |
-        melody | a a a c' a - f . | g g g c' g - e . | d' d' b g b - d' . | e' - c' - g - . . | a a a c' a - f . | g - c' - e' - c' . | d' - c' a f# - a - | g - - - . . . . |
+        chords | G | C | G | C | F | C | D | G |
+        melody | d' . d' . b - d' . | c' - - - g - . . | d' . d' . b - d' . | e' - c' - g - . . |
+        melody | a . b . c' - a . | g . c' . e' - - . | d' - d' c' a - f# . | g - - - . . . . |
         answer | . | . . . . c' e' g' . | . | . | . | . . . . e' g' . . | . | . . . . g' b' d'' . |
         beat   | (k+h h) (s h) (k+h h) (s h) |
 
         section C
-        chords | Am | Em | F | C | Dm | Am | D7 | G |
-        melody | c' - b a e - - . | b - a g e - - . | a - g f c' - a . | g - - - . . . . |
-        melody | f - e d a - f . | e - d c a - e . | f# - a - c' - a - | b - d' - . . . . |
-        answer | . | . . . . . . g' e' | . | . . . . e' g' c'' . | . | . . . . . . e' a' | . | . |
+        chords | Am | Em | F | C | Dm | C | D7 | G |
+        melody | c' . c' b c' - e' . | b - g - e - . . | a . a g a - c' . | g - e - c - . . |
+        melody | f . f e f - a . | e - g - c' - . . | d' - c' - a - f# . | g - b - . . . . |
+        answer | . | . . . . . . g' e' | . | . . . . e' g' c'' . | . | . . . . . . g' e' | . | . |
         beat   | k h s h |
 
         play A B A-beat C A-melody B A
@@ -46,18 +47,18 @@ static class FireRescueSounds
     const string Nightwatch = """
         # The engine sleeps, and so does the brigade.
         tempo 76
-        part melody  glockenspiel 0.72
+        part melody  glockenspiel 0.55
         part chords  harp      0.50 roll
         part bass    bass      0.42 roots
 
         section A
         chords | C | F | G | C | Am | F | G | C |
-        melody | g - g a g - e - | f - f g a - - . | g - g a b - g - | c' - g - e - . . |
-        melody | c' - c' b a - e - | f - f g a - f - | g - a - b - d' - | c' - - - . . . . |
+        melody | g - f e g - c' - | a - g f a - - . | b - a g b - d' - | c' - g - e - . . |
+        melody | c' - b a c' - e' - | a - g f a - c' - | g - a - b - d' - | c' - - - . . . . |
 
         section B
         chords | F | C | G | C |
-        melody | a - g - f - a - | g - f - e - g - | d - e - g - b - | c' - - - . . . . |
+        melody | a - c' - a - - . | g - c' - g - - . | f - g f d - f - | e - - - . . . . |
 
         play A B A-melody B
         """;
@@ -73,14 +74,17 @@ static class FireRescueSounds
 
         section A
         chords | Am | Am | Dm | Am | F | Am | E | Am |
-        melody | a c' e' c' a c' e' c' | a c' e' a' e' - . . | f' d' a d' f' d' a d' | e' c' a c' e' - . . | f' e' d' c' a c' f' - | e' d' c' b a - . . | g# b e' b g# b e' b | a - a' - a . . . |
+        melody | a b c' a e' - c' . | a b c' a e' - . . | d' e' f' d' a' - f' . | e' c' a c' e' - . . |
+        melody | f' e' d' c' a - c' . | e' d' c' b a - . . | g# a b g# e' - b . | a - a' - a . . . |
         honk   | . | . . . . . . e' a | . | . . . . . . e' a | . | . . . . . . c' a | . | . |
         beat   | k h s h k k s h |
 
         section B
-        chords | C | G | Am | E |
-        melody | c' e' g' e' c' e' g' e' | b d' g' d' b d' g' d' | a c' e' c' a c' e' c' | g# b e' g# b - . . |
+        chords | C | G | Am | E | Dm | Am | E | E |
+        melody | c' e' e' d' c' - g . | b d' d' c' b - g . | a c' c' b a - e . | g# . b . e' - . . |
+        melody | d' f' f' e' d' - a . | c' e' e' d' c' - a . | b c' d' b g# - b . | e' - e - e' . . . |
         honk   | c' . c' . . . . . | b . b . . . . . | a . a . . . . . | . . . . e' . e' . |
+        honk   | a . a . . . . . | a . a . . . . . | b . b . . . . . | . . . . e' . e' . |
         beat   | k s k s k s k (s s) |
 
         play A B A

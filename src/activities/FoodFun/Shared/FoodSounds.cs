@@ -10,15 +10,15 @@ static class FoodSounds
     const string Bakery = """
         # Bakery: an accordion strolls by with a tray of warm buns.
         tempo 116
-        part melody  accordion 0.48
+        part melody  accordion 0.62
         part answer  marimba  0.70
         part chords  ukulele  0.28 strum
         part bass    bass     0.40 roots
         part beat    drums    0.24
         part pizza   guitar   0.75 melody
         part cafe    piano    0.62 melody
-        part stroll  whistle  0.42 melody
-        part errand  clarinet 0.55 melody
+        part stroll  whistle  0.67 melody
+        part errand  clarinet 0.73 melody
         stem house pizza answer chords bass beat
         stem evening cafe answer bass
         stem park stroll answer chords bass
@@ -27,18 +27,18 @@ static class FoodSounds
         section A
         chords | F | Dm | Gm | C | F | Bb | Gm C | F |
         melody | f . g a a - g f | f . e f d - . . | g . a bb bb - a g | g . f g e - . . |
-        melody | f . g a c' - a . | bb . a g f - d . | g . a bb c' . e . | f - - - . . . . |
+        melody | f . g a a - c' . | bb . a g f - d . | g . a bb c' . e . | f - - - . . . . |
         beat   | k h s h |
 
         section B
         chords | Bb | F | C | F | Bb | F | G | C |
-        answer | d' d' . bb f . bb . | c' c' . a f . a . | g . c' . e' . c' bb | a - f - . . . . |
-        answer | d' d' . bb f . bb . | c' c' . a f . a . | b . d' . g' . d' b | c' - g - c' . . . |
+        answer | d' d' . bb c' . d' . | c' c' . a bb . c' . | g . a bb c' . bb g | a - f - . . . . |
+        answer | d' d' . bb c' . d' . | f' f' . d' c' . a . | b . b c' d' . b . | c' - g - c' . . . |
         beat   | k . h h s . h . |
 
         section C
         chords | Dm | Am | Bb | F | Gm | Dm | G | C |
-        melody | d' . d' c' a - f . | c' . c' bb a - e . | bb . bb a f - d . | f . g a f - . . |
+        melody | d' . d' c' a - f . | c' . c' bb a - c' . | bb . bb a f - d . | f . g a f - . . |
         melody | bb . a g d - g . | a . g f d - f . | g . a b d' - b . | c' - - - g - . . |
         beat   | k h s h |
 

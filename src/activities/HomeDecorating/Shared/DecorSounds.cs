@@ -8,22 +8,22 @@ static class DecorSounds
     const string Kitchen = """
         # The window is open, and somebody whistles while the dough rises.
         tempo 112
-        part melody  marimba  0.8
-        part answer  whistle  0.52
+        part melody  marimba  0.80
+        part answer  whistle  0.73
         part chords  ukulele  0.28 strum
         part bass    bass     0.32 roots
         part beat    drums    0.16
 
         section A
         chords | G | C | G | D | G | C | D | G |
-        melody | b - b a g - d - | e' - d' c' g - . . | d' - c' b g - b - | a - - - . . . . |
-        melody | b - b a g - d - | c' - d' - e' - c' - | d' - c' - a - f# - | g - - - . . . . |
+        melody | b - - a b - g - | c' - - b c' - . . | d' - - c' b - g - | a - - - . . . . |
+        melody | b - - a b - g - | c' - - d' e' - . . | d' - c' b a - f# - | g - - - . . . . |
         beat   | k h s h |
 
         section B
-        chords | C | G | Am | D | C | G | D | G |
-        answer | e' - d' - c' - e' - | d' - c' - b - . . | c' - b - a - c' - | d' - - - . . . . |
-        answer | e' - d' - c' - e' - | d' - e' - g' - . . | f#' - e' - d' - a - | g - - - . . . . |
+        chords | Em | C | G | D | Em | C | Am D | G |
+        answer | g' - - f#' e' - . . | e' - - d' c' - . . | b . c' . d' - b . | a - - - d' - . . |
+        answer | g' - - f#' e' - . . | e' - - f#' g' - . . | c' . e' . d' . f#' . | g' - - - . . . . |
         beat   | k h s h |
 
         play A B A-beat B
@@ -32,39 +32,42 @@ static class DecorSounds
     const string Bedroom = """
         # Blue outside, and inside the stars come on one by one.
         tempo 76
-        part melody  musicbox 0.62
-        part chords  harp     0.32 roll
-        part air     pad      0.12 hold
+        part melody  musicbox 0.71
+        part chords  harp     0.37 roll
+        part air     pad      0.14 hold
 
         section A
-        chords | C | Am | F | G | C | Em | F | C |
-        melody | e' - d' - c' - g - | a - - - . . . . | a - b - c' - a - | g - - - . . . . |
-        melody | e' - d' - c' - g - | b - - - . . g - | a - c' - f' - d' - | c' - - - . . . . |
+        chords | C | G | F | G | C | Em | F G | C |
+        melody | c' - - b c' - e' - | d' - - - . . . . | a - - g a - c' - | b - - - . . . . |
+        melody | c' - - b c' - e' - | g' - - - . . e' - | f' - e' - d' - b - | c' - - - . . . . |
 
         section B
-        chords | F | C | Dm | G | F | C | G | C |
-        melody | f' - - e' - - c' - | g - - - . . . . | a - - d' - - f' - | e' - d' - . . . . | f' - - e' - - c' - | e' - - - . . g - | b - d' - f' - d' - | c' - - - . . . . |
+        chords | F | C | Dm | Am | F | C | G | C |
+        melody | a - - b c' - - - | g - - - . . . . | f - - g a - - - | e - - - . . . . |
+        melody | a - - b c' - - - | e' - - d' c' - . . | d' - - c' b - d' - | c' - - - . . . . |
 
         play A B A
         """;
 
     const string Pictures = """
         # An afternoon on the sofa, with a box full of photos.
-        tempo 96
-        part melody  clarinet 0.6
-        part chords  guitar   0.42 pluck
-        part bass    bass     0.32 roots
-        part beat    drums    0.12
+        tempo 116
+        beats 3
+        part melody  clarinet 0.47
+        part chords  guitar   0.33 pluck
+        part bass    bass     0.25 roots
+        part beat    drums    0.08
 
         section A
-        chords | F | Dm | Bb | C | F | Dm | C | F |
-        melody | a - bb - c' - a - | d' - - - a - . . | bb - c' - d' - bb - | c' - - - . . . . |
-        melody | a - bb - c' - f' - | d' - c' - a - . . | bb - a - g - e - | f - - - . . . . |
-        beat   | k h s h |
+        chords | F | Bb | F | F | Bb | Gm | C | C | F | Bb | F | F | Gm | C7 | F | F |
+        melody | f' - e' | d' - c' | a - bb | c' - - | d' - c' | bb - g | c' - - | . . . |
+        melody | f' - e' | d' - c' | a - bb | c' - - | d' - bb | g - e | f - - | . . . |
+        beat   | k h h |
 
         section B
-        chords | Bb | F | C | F | Bb | F | C | F |
-        melody | d' - bb - f - . . | c' - a - f - . . | e - g - bb - g - | a - - - . . . . | d' - f' - d' - bb - | c' - a - f - a - | g - c' - bb - e - | f - - - . . . . |
+        chords | Bb | Bb | F | F | C | C | F | F | Bb | Bb | F | Dm | Gm | C | F | F |
+        melody | d' - - | bb - d' | c' - - | a - . | bb - a | g - c' | a - - | . . . |
+        melody | d' - - | bb - d' | f' - - | d' - . | bb - a | g - e | f - - | . . . |
 
         play A B A
         """;

@@ -8,17 +8,19 @@ static class HomeSounds
     const string Romance = """
         # Two stools, one guitar, and the children are asleep at last.
         tempo 84
-        part melody  guitar   0.85
-        part chords  guitar   0.34 pluck
-        part bass    bass     0.26 roots
+        part melody  guitar   0.69
+        part chords  guitar   0.30 pluck
+        part bass    bass     0.23 roots
 
         section A
         chords | Am | F | C | G | Am | F | G | Am |
-        melody | e - a - c' - b a | a - - g f - . . | e - g - c' - d' c' | b - - - . . d e | f - a - e' - d' c' | c' - - b a - . . | g - b - d' - c' b | a - - - . . . . |
+        melody | e - a - c' - b a | a - - g f - . . | e - g - c' - d' c' | b - - - . . c' d' |
+        melody | e' - - d' c' - b a | c' - - b a - . . | b - - c' d' - c' b | a - - - . . . . |
 
         section B
         chords | F | G | C | Am | F | G | Am | Am |
-        melody | f - a - c' - a - | g - b - d' - . . | e' - - d' c' - g - | a - - - . . . . | f - a - c' - e' - | d' - - c' b - g - | a - - - - - . . | . |
+        melody | a - - b c' - a - | b - - c' d' - . . | e' - d' - c' - g - | a - - - . . . . |
+        melody | a - - b c' - a - | b - - c' d' - b - | c' - b - a - e - | a - - - - - . . |
 
         play A B A
         """;
@@ -26,6 +28,7 @@ static class HomeSounds
     const string Lullaby = """
         # Slower and slower, until only the strings are awake.
         tempo 66
+        beats 3
         part melody  guitar   0.8
         part chords  harp     0.3 waltz
         part air     pad      0.1 hold
@@ -45,21 +48,21 @@ static class HomeSounds
     const string Morning = """
         # Toast, shoes, and where is the other shoe?
         tempo 116
-        part melody  whistle  0.55
-        part answer  kalimba  0.82
+        part melody  whistle  0.67
+        part answer  kalimba  0.95
         part chords  ukulele  0.30 strum
         part bass    bass     0.34 roots
         part beat    drums    0.18
 
         section A
         chords | C | F | G | C | C | F | G | C |
-        melody | g - a g e - . . | a - b a f - . . | b - c' b g - b - | c' - - - . . . . |
-        melody | g - a g e - c' - | a - b a f - . . | g - a - b - d' - | c' - - - . . . . |
+        melody | e . e g a g . . | f . f a c' a . . | b . b a g . b . | c' - - - . . . . |
+        melody | e . e g a g . . | f . f a d' c' . . | b . a . g . b . | c' - - - . . . . |
         beat   | k h s h |
 
         section B
         chords | Am | F | C | G | Am | F | G | G |
-        answer | c' - b - a - . . | a - g - f - . . | g - f - e - g - | d - - - . . . . |
+        answer | c' - b - a - . . | a - g - f - . . | g - f - e - g - | d - - - g - . . |
         answer | c' - b - a - c' - | a - g - f - a - | b - a - g - b - | d' - - - . . . . |
         beat   | k h s h |
 
@@ -74,13 +77,14 @@ static class HomeSounds
         part bass    bass     0.3 roots
 
         section A
-        chords | F | C | Dm | Bb | F | C | Bb C | F |
-        melody | f - g a c' - . . | c' - bb g e - . . | f - e f d - . . | bb - - - . . . . |
+        chords | F | C | Dm | C | F | C | Bb C | F |
+        melody | f - g a c' - . . | c' - bb g e - . . | d - e f a - . . | g - - - . . . . |
         melody | f - g a c' - . . | c' - d' c' g - . . | bb - a - g - e - | f - - - . . . . |
 
         section B
-        chords | Bb | F | C | F | Bb | F | C | F |
-        melody | d' - f' - d' - . . | c' - a - f - . . | e - g - c' - bb - | a - - - . . . . | d' - f' - d' - bb - | c' - a - f - . . | g - e - c - e - | f - - - . . . . |
+        chords | Dm | Am | Bb | F | Dm | Am | Gm C | F |
+        melody | a . a . f - . . | c' . c' . a - . . | d' . c' . bb . d' . | c' - - - . . . . |
+        melody | a . a . f - . . | c' . c' . a - . . | bb . a . g . e . | f - - - . . . . |
 
         play A B A
         """;
@@ -88,18 +92,19 @@ static class HomeSounds
     const string Evening = """
         # The car is back, and something smells good.
         tempo 88
-        part melody  clarinet 0.66
-        part chords  guitar   0.42 pluck
-        part bass    bass     0.32 roots
+        part melody  clarinet 0.53
+        part chords  guitar   0.34 pluck
+        part bass    bass     0.26 roots
 
         section A
-        chords | G | C | D | G | Em | C | D | G |
-        melody | b - - a g - d - | c' - - b g - . . | a - - b c' - a - | b - - - . . . . |
-        melody | e' - - d' b - g - | c' - - d' e' - . . | d' - c' - a - f# - | g - - - . . . . |
+        chords | G D7 | G | C G | D | G D7 | G C | D7 | G |
+        melody | d' - b - c' - a - | b - - - g - . . | e' - c' - d' - b - | a - - - . . . . |
+        melody | d' - b - c' - a - | b - - d' e' - . . | d' - c' - a - f# - | g - - - . . . . |
 
         section B
-        chords | C | G | D | G | C | G | D | G |
-        melody | e' - c' - g - . . | d' - b - g - . . | a - d' - f#' - e' - | d' - - - . . . . | e' - c' - g - c' - | b - d' - g' - . . | f#' - d' - a - c' - | b - g - - - . . |
+        chords | Em | C | G | D | Em | C | D | G |
+        melody | b - a g b - . . | c' - b a g - . . | d' - c' b d' - b - | a - - - . . . . |
+        melody | b - a g b - . . | e' - d' c' e' - . . | d' - c' - a - f# - | g - - - . . . . |
 
         play A B A
         """;
@@ -107,20 +112,22 @@ static class HomeSounds
     const string Stairs = """
         # Up the stairs, and down by the banister.
         tempo 108
-        part melody  accordion 0.4
-        part answer  marimba  0.7
-        part chords  banjo    0.3 pluck
-        part bass    bass     0.34 roots
-        part beat    drums    0.16
+        part melody  accordion 0.50
+        part answer  marimba  0.87
+        part chords  banjo    0.37 pluck
+        part bass    bass     0.42 roots
+        part beat    drums    0.20
 
         section A
-        chords | G | C | D | G | Em | C | D | G |
-        melody | g a b c' d' - . . | e' d' c' b a - . . | f# g a b c' - a - | b - d' - g - . . | g a b d' e' - . . | e' d' c' a g - . . | f# - a - c' - a - | g - - - . . . . |
+        chords | G | Am | D7 | G | Em | C | D7 | G |
+        melody | g a b c' d' - . . | e' d' c' b a - . . | f# g a b c' - a - | b - d' - g - . . |
+        melody | g a b d' e' - . . | e' d' c' a g - . . | f# - a - c' - a - | g - - - . . . . |
         beat   | k h s h |
 
         section B
-        chords | C | G | C | G | Am | Em | A | D |
-        answer | c' - e' - g' - e' - | d' - b - g - . . | c' - e' - g' - e' - | d' - - - . . . . | e' - c' - a - c' - | b - g - e - . . | c#' - e' - a' - g' - | f#' - d' - . . . . |
+        chords | C | G | Am | D | C | G | Am | D |
+        answer | g' - - f#' e' - . . | d' - - c' b - . . | c' . b . a . c' . | d' - - - . . . . |
+        answer | g' - - f#' e' - . . | d' - - e' g' - . . | c' . b . a . g . | f# - a - d' - . . |
         beat   | k h s h |
 
         play A B A-beat B
@@ -129,20 +136,20 @@ static class HomeSounds
     const string Vegetables = """
         # It has rained, and one can hear the carrots grow.
         tempo 94
-        part melody  kalimba  0.8
-        part answer  flute    0.34
-        part chords  harp     0.3 roll
-        part bass    bass     0.28 roots
+        part melody  kalimba  0.87
+        part answer  flute    0.48
+        part chords  harp     0.36 roll
+        part bass    bass     0.34 roots
 
         section A
-        chords | C | F | C | G | Am | F | G | C |
-        melody | g - f - e - . . | a - g - f - . . | g - f - e - g - | d - - - . . . . |
-        melody | c' - b - a - . . | a - g - f - a - | g - a - b - d' - | c' - - - . . . . |
+        chords | C | F | C | G | C | F | G | C |
+        melody | e . f . g - c' . | a - - - . . . . | g . a . g - e . | d - - - . . . . |
+        melody | e . f . g - c' . | c' - d' c' a - . . | b . c' . d' - b . | c' - - - . . . . |
 
         section B
-        chords | F | C | Dm | G | F | C | G | C |
-        answer | c' - - a f - . . | e - - g c' - . . | d' - - a f - a - | g - - - . . . . |
-        answer | c' - - a f - . . | e - - g c' - . . | b - a - g - d - | c - - - . . . . |
+        chords | Am | Em | F | C | Am | Em | F G | C |
+        answer | e' - - - c' - . . | b - - - g - . . | a - b - c' - a - | g - - - . . . . |
+        answer | e' - - - c' - . . | b - d' - e' - . . | f' - e' - d' - b - | c' - - - . . . . |
 
         play A B A
         """;

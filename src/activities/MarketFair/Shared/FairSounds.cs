@@ -9,19 +9,20 @@ static class FairSounds
     const string Sprouts = """
         # Dew on the beds: the kalimba looks out of the ground, and the flute is the first bird.
         tempo 92
-        part melody  kalimba  0.58
-        part answer  flute    0.44
-        part chords  guitar   0.34 pluck
-        part bass    bass     0.36 roots
+        part melody  kalimba  0.71
+        part answer  flute    0.54
+        part chords  guitar   0.42 pluck
+        part bass    bass     0.44 roots
 
         section A
-        chords | F | Bb | F | C | Dm | Bb | C | F |
-        melody | c . f . a - g . | f . d . f - . . | a . a bb c' - a . | g - - - . . . . |
-        melody | d' . c' . a - f . | bb . c' . d' - bb . | c' . bb a g - e . | f - - - . . . . |
+        chords | F | Gm | F | C | F | Bb | C | F |
+        melody | . . f g a - . . | . . a g bb - . . | . . c' bb a - f . | g - - - . . . . |
+        melody | . . f g a - . . | . . a g d' - . . | c' . bb a g - e . | f - - - . . . . |
 
         section B
         chords | Bb | F | Gm | F | Bb | Am | Gm | C |
-        answer | . . . . f' - d' f' | c' - - - . . . . | . . . . bb - d' bb | a - - - . . . . | . . f' - d' - bb - | c' - - a c' - . . | bb - d' - bb - g - | e - g - c' - . . |
+        answer | d' - - c' d' - f' - | c' - - - . . . . | bb - - a bb - d' - | a - - - . . . . |
+        answer | d' - - c' d' - f' - | e' - - c' a - . . | bb - c' - d' - bb - | c' - - - . . . . |
 
         play A A B A-chords B
         """;
@@ -29,11 +30,11 @@ static class FairSounds
     const string Stubble = """
         # A diesel in no hurry: the bassoon is the engine, the banjo sits on the mudguard.
         tempo 112
-        part melody  banjo     0.50
-        part second  accordion 0.48
-        part chords  ukulele   0.26 stabs
-        part bass    bassoon   0.40 octaves
-        part beat    drums     0.26
+        part melody  banjo     0.62
+        part second  accordion 0.60
+        part chords  ukulele   0.21 stabs
+        part bass    bassoon   0.32 octaves
+        part beat    drums     0.21
 
         section A
         chords | G | G | C | G | G | Em | D | G |
@@ -43,7 +44,8 @@ static class FairSounds
 
         section B
         chords | C | G | D | G | C | G | D | G |
-        second | e' - - c' g - c' e' | d' - - b g - . . | f# - a - d' - c' a | b - - - . . . . | e' - - c' g - c' e' | d' - - b d' - g' - | f#' - e' - d' - a - | g - - - . . . . |
+        second | e' - e' - d' c' . . | d' - d' - c' b . . | c' . b . a . c' . | b - - - g - . . |
+        second | e' - e' - d' c' . . | d' - d' - d' g' . . | f#' . e' . d' . f#' . | g' - - . g' . . . |
         beat   | k h s h k k s h |
 
         play A B A B-melody
@@ -53,18 +55,18 @@ static class FairSounds
         # The fair's own organ, which has swallowed a glockenspiel: round and round under the canvas.
         tempo 138
         beats 3
-        part melody  accordion    0.44
-        part bells   glockenspiel 0.56
+        part melody  accordion    0.55
+        part bells   glockenspiel 0.70
         part chords  clarinet     0.24 waltz
         part bass    bassoon      0.38 roots
 
         section A
-        chords | G | G | D | D | D | D | G | G | G | G | C | C | D | D | G | G |
+        chords | G | G | D7 | D7 | D7 | D7 | G | G | G | G | C | C | D7 | D7 | G | G |
         melody | b - c' | d' - b | a - b | c' - . | a - b | c' - a | b - - | . . . |
         melody | b - c' | d' - g' | e' - d' | c' - . | d' c' a | f# - a | g - - | . . . |
 
         section B
-        chords | C | C | G | G | D | D | G | G | C | C | G | G | Am | Am | D | D |
+        chords | C | C | G | G | D7 | D7 | G | G | C | C | G | G | Am | Am | D | D |
         bells  | e' - f#' | g' - e' | d' - e' | d' - b | c' - d' | c' - a | b - - | . . . |
         bells  | e' - f#' | g' - e' | d' - g' | b - . | a - b | c' - e' | d' - - | . . . |
 

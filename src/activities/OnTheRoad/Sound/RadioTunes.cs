@@ -7,18 +7,18 @@ static class RadioTunes
         # A slow waltz out of an open window.
         tempo 104
         beats 3
-        part melody accordion 0.55
-        part chords guitar    0.30 waltz
-        part bass   bass      0.34 roots
+        part melody accordion 0.45
+        part chords guitar    0.25 waltz
+        part bass   bass      0.28 roots
 
         section A
-        chords | C | C | F | C | Am | D | G | G | C | C | F | C | F | G | C | C |
-        melody | c' - b | c' - g | a - c' | g - - | a - c' | a - f# | g - - | . . . |
-        melody | c' - b | c' - e' | c' - a | g - - | a - g | f - d | c - - | . . . |
+        chords | C | C | F | C | Am | D7 | G | G | C | C | F | C | F | G7 | C | C |
+        melody | e' - e' | e' d' c' | a - c' | g - - | a - c' | d' c' a | b - - | . . . |
+        melody | e' - e' | e' d' c' | a - c' | g - - | a - c' | b - d' | c' - - | . . . |
 
         section B
-        chords | F | F | C | C | G | G | C | C |
-        melody | a - c' | f' - - | e' - c' | g - - | b - d' | f' - d' | c' - - | . . . |
+        chords | F | F | C | C | G7 | G7 | C | C |
+        melody | f' - e' | f' - c' | e' - d' | e' - c' | d' - c' | b - d' | c' - - | . . . |
 
         play A B A
         """;
@@ -26,20 +26,21 @@ static class RadioTunes
     public const string Tortoise = """
         # Elbows out, no hurry at all.
         tempo 100
-        part melody steeldrum 0.55
+        part melody steeldrum 0.76
         part chords ukulele   0.28 strum
         part bass   bass      0.38 roots
         part beat   drums     0.22
 
         section A
-        chords | F | Bb | C | F | F | Bb | C | F |
-        melody | c' - bb a c' - . . | d' - c' bb d' - . . | c' - bb - g - bb . | a - - - . . . . |
-        melody | c' - bb a c' - f' . | d' - c' bb d' - . . | c' - bb - g - e - | f - - - . . . . |
+        chords | F | Bb | F | C | F | Bb | C | F |
+        melody | a - . f . g a . | bb - . a . g f . | a - . f . g a . | g - - - . . . . |
+        melody | a - . f . g a . | d' - . c' . bb a . | g - . a . g e . | f - - - . . . . |
         beat   | k h h s h k s h |
 
         section B
-        chords | Dm | Am | Bb | C | Dm | Am | Bb C | F |
-        melody | f - a - d' - . . | e - a - c' - . . | d - f - bb - a - | g - - - . . . . | f - a - d' - f' - | e' - c' - a - . . | bb - d' - c' - e - | f - - - . . . . |
+        chords | Dm | Am | Bb | C | Dm | F | Bb C | F |
+        melody | f - - - g - a - | e - - - . . . . | d - - - e - f - | g - - - . . . . |
+        melody | f - - - g - a - | c' - - - a - . . | bb - a - g - e - | f - - - . . . . |
         beat   | k h h s h k s h |
 
         play A B A
@@ -48,21 +49,21 @@ static class RadioTunes
     public const string Duck = """
         # Everybody sings, nobody knows the words.
         tempo 116
-        part melody  whistle 0.50
-        part answer  clarinet 0.58
+        part melody  whistle 0.57
+        part answer  clarinet 0.70
         part chords  guitar  0.26 strum
         part bass    bass    0.38 octaves
         part beat    drums   0.26
 
         section A
-        chords | G | C | D | G | G | C | D | G |
+        chords | G | C | D7 | G | G | C | D7 | G |
         melody | d' d' d' b d' - . . | e' e' e' c' e' - . . | f#' - e' - d' - c' - | b - - - . . . . |
         melody | d' d' d' b d' - . . | e' e' e' c' g' - . . | f#' - e' - d' - f#' - | g' - - - . . . . |
         beat   | k h s h k k s h |
 
         section B
-        chords | C | G | Am | D | C | G | D | G |
-        answer | e - d - e - g - | b - a - g - . . | c' - b - a - c' - | d' - - - . . . . |
+        chords | C | G | Am | D | C | G | D7 | G |
+        answer | e - d - e - g - | b - a - g - . . | c' - b - a - c' - | d' - - - a - . . |
         answer | e - d - e - g - | b - a - g - . . | a - b - c' - a - | g - - - . . . . |
         beat   | k h s h k k s h |
 
@@ -72,15 +73,16 @@ static class RadioTunes
     public const string Rabbit = """
         # Hands off the wheel for the clap. Not really.
         tempo 134
-        part melody  xylophone 0.55
-        part horns   horn      0.50
-        part chords  piano     0.22 stabs
-        part bass    bass      0.42 octaves
-        part beat    drums     0.30
+        part melody  xylophone 0.69
+        part horns   horn      0.61
+        part chords  piano     0.18 stabs
+        part bass    bass      0.34 octaves
+        part beat    drums     0.24
 
         section A
         chords | C | C | F | C | G | F | C | G |
-        melody | c - e - g - a - | c' - a - g - e - | f - a - c' - d' - | e' - c' - g - . . | b - d' - g' - d' - | a - c' - f' - c' - | e' - c' - a - g - | g - - - . . . . |
+        melody | g . a g . e . c | d - e - . . . . | a . c' a . g . f | g - e - . . . . |
+        melody | b . c' b . a . g | a . bb a . g . f | e . e f . f# g . | g - - - . . . . |
         horns  | . | . . . . . . g+e . | . | . . . . . . g+e . |
         beat   | k h s h k h s h |
 
@@ -95,20 +97,22 @@ static class RadioTunes
     public const string Horse = """
         # At a gallop, with dust.
         tempo 152
-        part melody  banjo     0.72
-        part fiddle  accordion 0.54
-        part chords  guitar    0.28 strum
-        part bass    bass      0.42 octaves
-        part beat    drums     0.30
+        part melody  banjo     0.58
+        part fiddle  accordion 0.63
+        part chords  guitar    0.20 strum
+        part bass    bass      0.31 octaves
+        part beat    drums     0.22
 
         section A
-        chords | G | G | C | G | G | Em | Am D | G |
-        melody | g b d' b g b d' b | g' - d' - b - . . | e' c' g c' e' c' g c' | d' - b - g - . . | g b d' b g b d' b | e' - b - g - . . | c' e' a c' d' a f# a | g - - - . . . . |
+        chords | G | C | G | D | G | C | G D | G |
+        melody | b a b c' d' - g - | e' d' e' f#' g' - . . | d' c' b c' d' - b - | a - - - d - . . |
+        melody | b a b c' d' - g - | e' d' e' f#' g' - e' - | d' c' b g a b a f# | g - - . g . . . |
         beat   | k+h h s+h h k+h h s+h h |
 
         section B
         chords | C | G | C | D | C | G | D | G |
-        fiddle | e' - - - g' - e' - | d' - - - b - - . | e' - c' - e' - g' - | f#' - - - d' - - . | e' - - - g' - e' - | d' - b - g - . . | a - d' - f#' - d' - | g' - - - . . . . |
+        fiddle | g' - f#' - e' - - - | d' - - - b - . . | e' - d' - c' - - - | a - - - . . . . |
+        fiddle | g' - f#' - e' - - - | d' - - - g' - . . | f#' - e' - d' - f#' - | g' - - - . . . . |
         beat   | k+h h s+h h k+h k s+h s |
 
         play A B A

@@ -11,7 +11,7 @@ static class RoadSounds
         # A finger walks along the dotted road.
         tempo 100
         part melody  clarinet 0.62
-        part second  kalimba  0.60
+        part second  kalimba  0.68
         part chords  guitar   0.34 pluck
         part bass    bass     0.34 roots
 
@@ -40,8 +40,8 @@ static class RoadSounds
 
         section A
         chords | F | F | Bb | C | F | Dm | Gm C | F |
-        melody | a - a g f - g - | a - a - f - . . | d' - d' c' bb - c' - | c' - - - . . . . |
-        melody | a - a g f - g - | a - f - d - . . | bb - a g c' - e - | f - - - . . . . |
+        melody | f f f . a - g . | f f f . c' - . . | bb bb bb . d' - c' . | c' c' c' . g - . . |
+        melody | f f f . a - g . | f f f . d' - . . | bb . a . g . e . | f - - . f . . . |
         horns  | . | . . . . . . c f | . | . . . . g e c . | . | . . . . . . d f | . | . . . . f c f . |
         beat   | k h s h k k s h |
 
@@ -57,15 +57,20 @@ static class RoadSounds
     const string Strum = """
         # One guitar, one fire.
         tempo 88
-        part melody guitar 0.55
-        part chords guitar 0.34 strum
+        part melody guitar 0.62
+        part chords guitar 0.29 strum
 
         section A
         chords | C | Em | F | C | F | C | G | C |
-        melody | g - g a g - e - | g - - - b - . . | a - a b c' - a - | g - - - . . . . |
+        melody | g - a b c' - - - | b - - - g - . . | a - b c' a - f - | g - - - . . . . |
         melody | a - a g f - a - | g - f - e - . . | d - e d b, - d - | c - - - . . . . |
 
-        play A
+        section B
+        chords | Am | Em | F | C | Dm | G | F G | C |
+        melody | c' - c' b a - c' - | b - - - g - . . | a - a g f - a - | g - - - e - . . |
+        melody | f - f e d - f - | g - - - b - . . | a - c' - b - d' - | c' - - - . . . . |
+
+        play A B
         """;
 
     public static readonly SoundBook Book = new("OnTheRoad")

@@ -9,28 +9,28 @@ static class RecyclingSounds
     const string TinCans = """
         # A band of tins, bottles and a leaky hose. It starts over each time as if it had just been found.
         tempo 116
-        part melody marimba   0.62
-        part answer clarinet  0.50
-        part chords ukulele   0.30 strum
-        part bass   bass      0.40 roots
-        part beat   drums     0.28
-        part bottle vibes     0.50 melody
-        part hose   bassoon   0.52 melody
+        part melody marimba   0.74
+        part answer clarinet  0.64
+        part chords ukulele   0.26 strum
+        part bass   bass      0.35 roots
+        part beat   drums     0.25
+        part bottle vibes     0.44 melody
+        part hose   bassoon   0.72 melody
         stem belt   melody answer chords bass beat
         stem works  hose answer chords bass beat
         stem town   bottle answer bass
 
         section A
         chords | C | C | F | G | C | Am | Dm G | C |
-        melody | g . g f e - c . | e . d . c - . . | a . a g f - a . | g - a - b - . . |
-        melody | g . g f e - g . | a . c' b a - e . | f . e d g - b . | c' - - . c . . . |
+        melody | e . . e f . e . | d . c . . . . . | a . . a g . f . | g . b . . . . . |
+        melody | e . . e f . e . | a . c' . . . . . | d' . c' a b . g . | c' - - . c . . . |
         answer | . | . . . . . . (g' a') g' | . | . . . . . . (d' e') d' | . | . . . . . . (e' f') e' | . | . . . . (c' c') c' . . |
         beat   | k h s h k (h h) s h |
 
         section B
         chords | F | C | F | C | Dm | Am | F | G |
-        answer | a - c' - f' - . . | e' - c' - g - . . | a - c' - f' - a' - | g' - - - . . . . |
-        answer | f' - d' - a - . . | e' - c' - a - . . | c' d' f' - a' - f' - | d' - b - g - . . |
+        answer | c' - - d' c' . a . | g - - a g . e . | c' - - d' f' . a' . | g' - - - . . . . |
+        answer | f' - - e' d' . . . | e' - - d' c' . . . | f' . g' . f' . c' . | d' - b - g - . . |
         beat   | k (h h) s h k k s (s s) |
 
         play A B A-chords B-beat A

@@ -10,21 +10,23 @@ static class RescueSounds
     const string Chase = """
         # On tiptoe, and then as fast as one can.
         tempo 152
-        part melody  xylophone 0.62
-        part sneak   horn      0.70
-        part chords  piano     0.24 stabs
-        part bass    bass      0.48 octaves
-        part beat    drums     0.32
+        part melody  xylophone 0.60
+        part sneak   horn      0.83
+        part chords  piano     0.19 stabs
+        part bass    bass      0.38 octaves
+        part beat    drums     0.25
 
         section A
-        chords | Am | Am | Dm | E | Am | F | E | Am |
-        sneak  | a, . c . e . c . | a, . c . e f e . | d . f . a . f . | e . g# . b - . . | a, . c . e . c . | f . a . c' . a . | g# . b . e' . d' . | a - - . . . . . |
+        chords | Am | Am | Am | E | Am | F | E7 | Am |
+        sneak  | e . e . f e . . | c . c . d c . . | a, . a, . b, c . . | b, - . . e . . . |
+        sneak  | e . e . f e . . | a . a . c' a . . | g# . a . b . g# . | a - - . . . . . |
         melody | . | . . . . . . e' a' | . | . . . . . . b' e' | . | . . . . . . a' c'' | . | . . . . e' a' c'' a' |
         beat   | k . s . k . s (s s) |
 
         section B
         chords | C | G | Am | E | F | C | E | Am |
-        melody | c' e' g' e' c'' g' e' c' | b d' g' d' b' g' d' b | a c' e' c' a' e' c' a | g# b e' b g#' - . . | a c' f' c' a' f' c' a | g c' e' c' g' e' c' g | g# b e' g#' b' g#' e' b | a' - . a' . a' . . |
+        melody | c' d' e' f' g' - e' - | d' c' b c' d' - b - | c' b a b c' d' e' c' | b a g# a b - . . |
+        melody | a b c' d' c' - a - | g a b c' e' - c' - | b c' d' b g# a b g# | a - - . a . . . |
         beat   | k s k s k s k (s s) |
 
         play A B A B-melody

@@ -9,10 +9,10 @@ static class SchoolSounds
     const string Stickers = """
         # Tongue out, hands busy: two kalimbas take turns.
         tempo 104
-        part melody  kalimba  0.75
-        part answer  marimba  0.55
-        part chords  ukulele  0.26 pluck
-        part bass    bass     0.30 roots
+        part melody  kalimba  0.84
+        part answer  marimba  0.61
+        part chords  ukulele  0.29 pluck
+        part bass    bass     0.33 roots
 
         section A
         chords | F | C | Dm | Bb | F | C | Bb C | F |
@@ -21,9 +21,9 @@ static class SchoolSounds
         answer | . . . . . . c' a | . . . . . . e' c' | . | . . . . . . d' f' | . . . . . . c' a | . . . . . . e' c' | . | . . a - c' - f' - |
 
         section B
-        chords | Bb | F | Gm | C | Bb | F | C | F |
-        answer | d' - c' - bb - . . | c' - bb - a - . . | bb - a - g - bb - | e - g - c' - . . |
-        answer | d' - c' - bb - d' - | c' - bb - a - f - | g - a - bb - g - | f - - - . . . . |
+        chords | Bb | F | C | F | Bb | F | Gm C | F |
+        answer | f - - g f - d - | c - - - . . . . | g - - a g - e - | f - - - . . . . |
+        answer | bb - - c' bb - g - | a - - - f - . . | bb - a - g - e - | f - - - . . . . |
 
         play A B A-answer B A
         """;
@@ -31,14 +31,15 @@ static class SchoolSounds
     const string Counting = """
         # One step at a time, up the scale and down again.
         tempo 96
-        part melody  glockenspiel 0.68
+        part melody  glockenspiel 0.82
         part second  clarinet     0.66
         part chords  guitar       0.48 pluck
         part bass    bass         0.46 roots
 
         section A
         chords | C | F | G | C | Am | F | G | C |
-        melody | c - d - e - - . | f - e - f - a . | g - a - b - - . | c' - - - g - . . | e - a - c' - - . | a - g - f - - . | d - e - f - b, - | c - - - . . . . |
+        melody | c - d - e - - . | f - e - f - a . | g - a - b - - . | c' - - - g - . . |
+        melody | e - a - c' - - . | a - g - f - - . | d - e - d - b, - | c - - - . . . . |
 
         section B
         chords | F | C | Dm | G | F | C | G | C |

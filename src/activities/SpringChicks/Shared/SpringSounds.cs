@@ -9,18 +9,18 @@ static class SpringSounds
         # An egg on a bough, and a wind that takes care: up, down, up, and a little hop at the end.
         tempo 116
         beats 3
-        part melody  whistle  0.50
-        part answer  clarinet 0.50
-        part chords  ukulele  0.28 waltz
-        part bass    bassoon  0.40 roots
+        part melody  whistle  0.52
+        part answer  clarinet 0.60
+        part chords  ukulele  0.21 waltz
+        part bass    bassoon  0.31 roots
 
         section A
         chords | G | C | G | D | G | C | D | G |
         melody | b - d' - g' - | e' - d' - c' - | b - d' - b - | a - - - . . | b - d' - g' - | e' - g' - e' - | d' - c' - a - | g - - - . . |
 
         section B
-        chords | C | G | D | G | C | G | D | G |
-        answer | e - g - c' - | b - - - g - | f# - a - d' - | b - - - . . | e - g - c' - | d' - - - b - | a - f# - a - | g - - - . . |
+        chords | C | G | D | G | C | G | D7 | G |
+        answer | c' - b - c' - | d' - - - b - | a - b - c' - | b - - - . . | c' - b - c' - | d' - e' - g' - | c' - a - f# - | g - - - . . |
 
         play A B A B-answer
         """;
@@ -28,7 +28,7 @@ static class SpringSounds
     const string Paintbox = """
         # Tongue between the teeth: the clarinet paints, and the glockenspiel drips.
         tempo 104
-        part melody  clarinet     0.42
+        part melody  clarinet     0.54
         part drips   glockenspiel 0.26
         part chords  guitar       0.38 pluck
         part bass    bass         0.40 roots
@@ -36,12 +36,13 @@ static class SpringSounds
         section A
         chords | C | Am | F | G | C | Am | F G | C |
         melody | g f e . c - . . | c' b a . e - . . | a g f . a - f - | g - - - . . . . |
-        melody | g f e . c - . . | c' b a . c' - a - | a g f . b a g . | c' - - - . . . . |
+        melody | g f e . c - . . | c' b a . c' - a - | a g f . g a b . | c' - - - . . . . |
         drips  | . . . . . . g' . | . . . . . . e' . | . . . . . . . . | . . d' . g' . b' . | . . . . . . g' . | . . . . . . . . | . | . . e' . g' . c' . |
 
         section B
-        chords | F | C | G | C | F | C | G | C |
-        melody | c' - a - f - a - | g - e - c - . . | b . d' b g - . . | c' - - - . . . . | c' - a - f - a - | g - c' - e' - . . | d' . b . g . b . | c' - - - . . . . |
+        chords | F | C | Dm | G | F | C | Dm G | C |
+        melody | a - - - b - c' - | g - - - . . . . | a - - - g - f - | d - - - . . . . |
+        melody | a - - - b - c' - | e' - - - c' - . . | d' . c' . b . g . | c' - - - . . . . |
 
         play A B A-melody B
         """;
@@ -49,23 +50,23 @@ static class SpringSounds
     const string Birdsong = """
         # Noon under the birches: hammer, hammer, and somebody up there answers.
         tempo 108
-        part melody  marimba  0.62
-        part birds   flute    0.46
-        part chords  ukulele  0.28 strum
-        part bass    bass     0.42 octaves
-        part beat    drums    0.24
+        part melody  marimba  0.70
+        part birds   flute    0.66
+        part chords  ukulele  0.25 strum
+        part bass    bass     0.38 octaves
+        part beat    drums    0.22
 
         section A
         chords | C | F | G | C | C | F | G | C |
-        melody | c' . c' . g . e . | f . a . c' - . . | b . d' . b . g . | c' - - - . . . . |
-        melody | c' . c' . g . e . | f . a . f' - . . | d' . b . g . b . | c' - - - . . . . |
+        melody | c' . c' . d' - c' . | a . a . c' - . . | b . b . c' - b . | g - - - . . . . |
+        melody | c' . c' . d' - e' . | f' . e' . c' - . . | b . b . d' - b . | c' - - - . . . . |
         birds  | . | . . . . . . f' g' | . | . . e' g' . . e' g' | . | . . . . . . a' g' | . | . . g' e' . . g' . |
         beat   | k h s h |
 
         section B
-        chords | F | C | G | C | F | C | G | C |
-        birds  | a - c' - f' - c' - | g - - e g - . . | b - d' - g' - d' - | e' - - - . . . . |
-        birds  | a - c' - f' - a' - | g' - - e' c' - . . | d' - b - g - b - | c' - - - . . . . |
+        chords | Dm | C | G | C | Dm | C | G | C |
+        birds  | f' . d' . f' . d' . | e' - - - c' - . . | d' . b . d' . b . | c' - - - e' - . . |
+        birds  | f' . d' . f' . a' . | g' - - - e' - . . | f' . e' . d' . b . | c' - - - . . . . |
         beat   | k h s h |
 
         play A B A-birds B

@@ -9,11 +9,11 @@ static class AdventureSounds
     const string Wander = """
         # Barefoot through wet moss: the clarinet tiptoes, the kalimba drips, and somebody answers from behind a tree.
         tempo 92
-        part melody  clarinet     0.5
-        part answer  glockenspiel 0.34
-        part chords  kalimba      0.34 pluck
-        part bass    bass         0.4 roots
-        part beat    drums        0.14
+        part melody  clarinet     0.58
+        part answer  glockenspiel 0.40
+        part chords  kalimba      0.40 pluck
+        part bass    bass         0.47 roots
+        part beat    drums        0.16
 
         section A
         chords | Am | F | C | G | Am | F | G | C |
@@ -24,8 +24,8 @@ static class AdventureSounds
 
         section B
         chords | F | C | Dm | Am | F | C | G | C |
-        melody | a - - c' f' - c' . | g - - c' e' - . . | f - a - d' - a . | e' - c' - a - . . |
-        melody | a - c' - f' - a' . | g' - e' - c' - . . | d' - b - g - b - | c' - - - - - . . |
+        melody | c' - - d' f' - . . | e' - - d' c' - . . | a - - b d' - . . | c' - - b a - . . |
+        melody | c' - - d' f' - . . | g' - - f' e' - . . | d' . c' . b . d' . | c' - - - - - . . |
 
         play A B A-beat B-melody
         """;
@@ -33,11 +33,11 @@ static class AdventureSounds
     const string Conga = """
         # One, two, three, kick! The line hops on the first beat and sticks out a leg on the fourth; everybody knows it after one round.
         tempo 94.5
-        part melody  steeldrum 0.6
-        part answer  accordion 0.52
-        part chords  ukulele   0.26 stabs
-        part bass    bass      0.5 roots
-        part beat    drums     0.34
+        part melody  steeldrum 0.63
+        part answer  accordion 0.59
+        part chords  ukulele   0.22 stabs
+        part bass    bass      0.42 roots
+        part beat    drums     0.29
 
         section A
         chords | C | C | G | G | G | G | C | C |
@@ -48,7 +48,7 @@ static class AdventureSounds
         section B
         chords | F | C | G | C | F | C | G | C |
         answer | c' - b - a - c' - | e' - d' - c' - - . | d' - c' - b - d' - | e' - d' - c' - - . |
-        answer | a - b - c' - f' - | e' - d' - c' - - . | d' - f' - b - d' - | c' - - - - . . . |
+        answer | a - b - c' - f' - | e' - d' - c' - - . | d' - e' - d' - b - | c' - - - - . . . |
         melody | . | . . . . . . g' - | . | . . . . . . g' - | . | . . . . . . g' - | . | . . . . g' . c'' - |
         beat   | k h k h k h s s |
 

@@ -8,11 +8,11 @@ static class TreeSounds
     const string Skatepark = """
         # Wheels on plywood: the guitar strolls, the whistle shows off.
         tempo 112
-        part melody  whistle  0.50
-        part second  marimba  0.64
-        part chords  guitar   0.28 strum
-        part bass    bass     0.46 octaves
-        part beat    drums    0.30
+        part melody  whistle  0.60
+        part second  marimba  0.79
+        part chords  guitar   0.24 strum
+        part bass    bass     0.39 octaves
+        part beat    drums    0.25
 
         section A
         chords | C | F | C | G | Am | F | G | C |
@@ -32,10 +32,10 @@ static class TreeSounds
     const string Disco = """
         # The radio knows only one song, and means it.
         tempo 120
-        part melody  vibes    0.55
-        part chords  piano    0.30 stabs
-        part bass    bass     0.52 octaves
-        part beat    drums    0.42
+        part melody  vibes    0.54
+        part chords  piano    0.22 stabs
+        part bass    bass     0.37 octaves
+        part beat    drums    0.30
 
         section A
         chords | Am | F | C | G |
@@ -44,7 +44,8 @@ static class TreeSounds
 
         section B
         chords | F | G | Am | Am | F | G | C | C |
-        melody | c' . a . f a c' . | d' . b . g b d' . | e' - - c' a - . . | . | c' . a . f a c' . | d' . b . g b d' . | e' - - - c' - . . | . |
+        melody | c' . c' d' . c' a . | d' . d' e' . d' b . | e' - - c' a - . . | . |
+        melody | c' . c' d' . c' a . | d' . d' e' . d' b . | e' - - d' c' - . . | . |
         beat   | k h s h k k s h |
 
         play A A B A-melody B
@@ -53,19 +54,20 @@ static class TreeSounds
     const string Evening = """
         # Around the fire nobody hurries: a ukulele, a whistle from the branch above, and room for the crickets.
         tempo 84
-        part melody  accordion 0.40
+        part melody  accordion 0.48
         part answer  flute     0.50
         part chords  ukulele   0.42 pluck
         part bass    bass      0.40 roots
 
         section A
-        chords | F | C | Bb | F | Dm | Bb | C | F |
-        melody | a - c' - f - . . | g - e - c - . . | bb - a - f - . . | a - - - . . . . | d' - c' - a - . . | bb - a - g - . . | g - bb - a - g - | f - - - . . . . |
+        chords | F | C | Bb | F | Bb | F | Gm C | F |
+        melody | a - - - c' - a - | g - - - . . . . | bb - - - d' - bb - | a - - - . . . . |
+        melody | d' - - - f' - d' - | c' - - - a - . . | bb - a - g - e - | f - - - . . . . |
 
         section B
-        chords | Bb | F | Gm | C | Bb | F | C | F |
-        answer | d' - c' - bb - d' - | c' - - a f - . . | bb - a - g - bb - | c' - - - . . . . |
-        answer | d' - c' - bb - f' - | c' - - a f - . . | e - g - bb - g - | f - - - . . . . |
+        chords | Bb | F | Gm | C | Bb | F | Gm C | F |
+        answer | . . c' - d' - bb - | c' - - - a - . . | . . a - bb - g - | c' - - - g - . . |
+        answer | . . c' - d' - bb - | f' - - - c' - . . | bb - a - g - e - | f - - - . . . . |
 
         play A B A B-melody
         """;
@@ -74,13 +76,14 @@ static class TreeSounds
         # Up, and up, and round the trunk: each bar climbs a step and looks back.
         tempo 76
         part melody  musicbox 0.64
-        part answer  strings  0.36
+        part answer  strings  0.51
         part chords  harp     0.36 roll
         part bass    pad      0.26 roots
 
         section A
-        chords | C | Em | F | G | Am | F | G | C |
-        melody | c - e - g - e - | e - g - b - g - | f - a - c' - a - | g - b - d' - b - | a - c' - e' - c' - | f' - e' - c' - a - | b - d' - g - b - | c' - - - . . . . |
+        chords | C | Dm | Em | F | G | Am | G | C |
+        melody | c - d - e - d - | d - e - f - e - | e - f - g - f - | f - g - a - g - |
+        melody | g - a - b - a - | a - b - c' - - - | d' - c' - b - g - | c' - - - . . . . |
 
         section B
         chords | F | C | Dm | Am | F | C | G | C |

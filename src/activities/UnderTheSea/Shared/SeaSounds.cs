@@ -10,22 +10,22 @@ static class SeaSounds
     const string Drifting = """
         # Drifting down: a slow calypso. The steel drum sings, and the harp sends bubbles up between its lines.
         tempo 96
-        part melody  steeldrum 0.62
-        part answer  kalimba   0.6
-        part bubbles harp      0.24 roll
-        part chords  pad       0.14 hold
-        part bass    bass      0.34 roots
-        part glow    vibes     0.55 melody
+        part melody  steeldrum 0.78
+        part answer  kalimba   0.75
+        part bubbles harp      0.30 roll
+        part chords  pad       0.18 hold
+        part bass    bass      0.43 roots
+        part glow    vibes     0.69 melody
         stem garden glow answer chords bass
         section A
         chords | C | Am | F | G | C | Am | F G | C |
-        melody | e - . g - . a g | e - - c - . . . | f - . a - . c' a | g - - d - . . . |
-        melody | e - . g - . c' d' | e' - - c' - . a . | a - c' a g - d . | c - - - . . . . |
+        melody | e - . c - . d e | a - - g e - . . | f - . a - . g f | d - - g - . . . |
+        melody | e - . c - . d e | a - - b c' - . . | a - c' a b - d' . | c' - - - . . . . |
         answer | . | . . . . . a c' e' | . | . . . . . g b d' | . | . | . | . . . . e g c' . |
         section B
-        chords | F | C | Dm | G | F | C | Dm G | C |
-        answer | c' . b . a . f a | g - - f e - . . | a . g . f . d f | g - - a b - . . |
-        answer | c' . b . a . c' d' | e' - - d' c' - . . | f - a . d - b, . | c - - - . . . . |
+        chords | Am | Em | F | G | Am | Em | F G | C |
+        answer | a - . b - . c' . | b - - g e - . . | f - . g - . a . | g - - a b - . . |
+        answer | a - . b - . c' . | e' - - d' b - . . | a - f . g - b . | c' - - - . . . . |
         play A B A-bubbles B-bass A
         """;
 
@@ -34,17 +34,17 @@ static class SeaSounds
         tempo 132
         beats 3
         part melody  accordion 0.42
-        part answer  kalimba   0.6
+        part answer  kalimba   0.60
         part chords  guitar    0.24 waltz
         part bass    bass      0.36 roots
-        part beat    drums     0.2
-        part whale   whistle   0.4  melody
+        part beat    drums     0.20
+        part whale   whistle   0.49 melody
         stem cave melody answer chords bass beat
         stem ocean whale answer chords bass
         section A
-        chords | Am | Am | G | Am | C | G | Em | Am | Am | Am | F | C | Dm | Am | G | Am |
-        melody | e a c' | e' - c' | d' - b | c' - a | g c' e' | d' - b | b - g | a - - |
-        melody | e a c' | e' - e' | c' - a | g - e' | d' - a | c' - a | b (a b) g | a - . |
+        chords | Am | Am | G | G | Am | F | Em | Am | Am | Am | G | C | F | G | Am | Am |
+        melody | a b c' | a - e | g a b | g - - | c' - d' | c' - a | b - g | a - - |
+        melody | a b c' | a - e' | d' - b | g - c' | a - f | g - b | a - - | . . . |
         answer | . | . | . | . | . | . | . | . e' a' | . | . | . | . . g' | . | . | . | . a' e' |
         beat   | k h h |
         section B

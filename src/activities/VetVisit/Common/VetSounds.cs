@@ -11,26 +11,26 @@ static class VetSounds
     const string Paws = """
         # Four small feet on a cool floor, and a tail that wags.
         tempo 96
-        part melody  kalimba      0.80
-        part answer  clarinet     0.40
-        part chords  ukulele      0.24 pluck
-        part bass    bass         0.36 roots
-        part steps   marimba      0.60 melody
-        part lick    flute        0.50 melody
-        part swing   whistle      0.40 melody
+        part melody  kalimba      0.82
+        part answer  clarinet     0.48
+        part chords  ukulele      0.29 pluck
+        part bass    bass         0.43 roots
+        part steps   marimba      0.72 melody
+        part lick    flute        0.60 melody
+        part swing   whistle      0.57 melody
         stem treat   melody answer chords bass
         stem yard    swing answer chords bass
         stem hotel   lick answer chords bass
 
         section A
-        chords | F | Bb | C | F | Dm | Bb | C | F |
-        melody | f . g . a . f . | bb . c' . bb - . . | g . a . bb . g . | a . g . f - . . |
-        melody | d' . d' c' a . f . | bb . a g f - . . | e . g . c' . bb . | a - f - . . . . |
-        answer | . | . . . (f' d') | . | . . . (c' a) | . | . | . | . c' a f |
+        chords | F C | F | C F | C7 | F Bb | F | C | F |
+        melody | f . a . g . bb . | a - f - . . . . | g . bb . a . c' . | bb - g - . . . . |
+        melody | a . c' . bb . d' . | c' . bb a f - . . | e . g . c' . bb . | a - f - . . . . |
+        answer | . | . . . (f' c') | . | . . . (c' g) | . | . | . | . c' a f |
 
         section B
-        chords | Bb | F | C | F | Bb | F | C | F |
-        answer | d' c' bb - | c' bb a - | g a bb g | a - - . | d' c' bb d' | c' bb a f | g a g e | f - - . |
+        chords | Dm | Bb | C | F | Dm | Bb | C | F |
+        answer | d' - a - | bb - - . | g a bb c' | a - - . | d' - a - | f' - d' . | c' bb g e | f - - . |
         melody | . | . | . | . . (f a) (c' f') | . | . | . | . . f . |
 
         play A B A-answer B-chords A B

@@ -20,13 +20,13 @@ static class WinterSounds
 
         section A
         chords | C | Am | F | G | C | Am | Dm G | C |
-        melody | g - a g | e - c - | a - c' a | b - g . | g - a g | c' - e' - | d' c' b d' | c' - - . |
+        melody | g e f g | a - e . | a f g a | b - g . | g e f g | c' - a . | a f g b | c' - - . |
         boots  | c . g, . | a, . e . | f . c . | g, . d . | c . g, . | a, . e . | d . g, . | c g, c . |
         bells  | j . j . |
 
         section B
         chords | F | C | G | C | F | C | D7 | G |
-        warm   | a b c' a | e' - c' - | d' c' b g | c' - . . | a b c' f' | g' - e' - | f#' e' d' a | g' - - . |
+        warm   | a b c' a | e' - c' - | d' c' b g | c' - . . | a b c' f' | g' - e' - | f#' e' d' f#' | g' - - . |
         melody | . . . . | . . . g' | . . . . | . e' g' c' | . . . . | . . . g' | . . . . | . d' b g |
         bells  | j . j j |
 
@@ -37,19 +37,20 @@ static class WinterSounds
         # Long strokes on blue ice: a waltz that leans into each bar, with the harp for the glitter.
         tempo 116
         beats 3
-        part melody  clarinet     0.52
-        part bells   glockenspiel 0.60
-        part chords  harp         0.30 waltz
-        part bass    bass         0.32 roots
+        part melody  clarinet     0.58
+        part bells   glockenspiel 0.85
+        part chords  harp         0.34 waltz
+        part bass    bass         0.36 roots
 
         section A
-        chords | G | G | D | D | D | D | G | G | G | G | C | C | D | D | G | G |
-        melody | d' - b | d' - - | c' - a | c' - - | a - f# | a - c' | b - - | . . . | d' - b | g' - - | e' - c' | e' - - | d' - c' | a - f# | g - - | . . . |
+        chords | G | G | D | D | D7 | D7 | G | G | G | G | C | C | D7 | D7 | G | G |
+        melody | b - - | d' - c' | a - - | . . . | c' - - | d' - c' | b - - | . . . |
+        melody | b - - | d' - g' | e' - - | c' - e' | d' - c' | a - f# | g - - | . . . |
 
         section B
         chords | C | C | G | G | D | D | G | G | C | C | G | Em | Am | Am | D | D |
-        bells  | g' - e' | g' - - | b' - g' | d' - - | f#' - g' | a' - - | b' - - | . . . |
-        bells  | g' - e' | g' - - | b' - g' | e' - - | e' - c' | a' - - | f#' - - | . . . |
+        bells  | e' - - | g' - f#' | d' - - | . . . | f#' - - | a' - g' | b' - - | g' - . |
+        bells  | e' - - | g' - f#' | d' - - | b - - | c' - - | e' - c' | d' - - | . . . |
 
         play A B A-melody B
         """;
@@ -58,15 +59,16 @@ static class WinterSounds
         # Mittens, a carrot and a hat that is too large: short steps, and a hop at the end of each line.
         tempo 124
         swing 0.14
-        part melody  xylophone 0.56
-        part answer  bassoon   0.48
+        part melody  xylophone 0.71
+        part answer  bassoon   0.67
         part chords  ukulele   0.26 strum
         part bass    bass      0.36 octaves
         part beat    drums     0.22
 
         section A
         chords | F | F | Bb | F | C | C | F | C | F | F | Bb | F | C | C | F | F |
-        melody | f a c' a | f - a . | bb d' bb g | a - . . | g bb e g | c' - bb . | a c' f - | . . . . | f a c' a | f' - c' . | d' bb g bb | a - . . | g e c e | g - e . | f a f - | . . . . |
+        melody | f g a g | a - c' . | bb c' d' c' | c' - a . | g a bb a | g - e . | f - a - | g - - . |
+        melody | f g a g | a - c' . | bb c' d' f' | c' - a . | g a bb a | g - e . | f - c' . | f - . . |
         beat   | k s k s |
 
         section B

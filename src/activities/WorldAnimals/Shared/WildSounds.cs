@@ -11,13 +11,13 @@ static class WildSounds
     const string Pagoda = """
         # Lanterns sway, and somebody tiptoes from door to door. Five tones are enough.
         tempo 84
-        part melody  harp         0.70
-        part answer  flute        0.42
-        part chords  kalimba      0.26 pluck
-        part bass    bass         0.34 roots
+        part melody  harp         0.57
+        part answer  flute        0.51
+        part chords  kalimba      0.31 pluck
+        part bass    bass         0.41 roots
 
         section A
-        chords | C | Am | C | G | C | Am | G | C |
+        chords | C | Am | C | G | C | Am | G Am | C |
         melody | e' - g' e' d' - c' . | a - c' d' e' - - . | g' - e' d' c' - a . | g - a c' d' - - . | e' - g' e' d' - c' . | a - c' d' e' - g' . | d' - e' d' c' a g . | c' - - . . . . . |
         answer | . | . . . (g' a') | . | . . . (d'' c'') | . | . | . | . e' g' c'' |
 
@@ -32,7 +32,7 @@ static class WildSounds
     const string Jetty = """
         # A line in the water, and all the time in the world.
         tempo 76
-        part melody  clarinet     0.60
+        part melody  clarinet     0.46
         part answer  harp         0.50
         part chords  guitar       0.26 pluck
         part bass    bass         0.32 roots
@@ -40,12 +40,12 @@ static class WildSounds
         section A
         chords | F | Dm | Bb | C | F | Dm | C | F |
         melody | c' - - a | f - a - | bb - a g | a g - . | c' - - a | d' - c' a | g - a g | f - - . |
-        answer | . | . . c'' a' | . | . . e' g' | . | . | . | . a' c'' f'' |
+        answer | . | . . d'' a' | . | . . e' g' | . | . | . | . a' c'' f'' |
 
         section B
-        chords | Bb | F | C | Dm | Bb | F | C | F |
-        answer | d' f' bb' f' | c' f' a' f' | e' g' c'' g' | d' f' a' f' | bb d' f' d' | a c' f' c' | g c' e' g' | f' - - . |
-        melody | . | . . . c' | . | . . . a | . | . | . . g - | f - - . |
+        chords | Bb | F | C | Dm | Bb | F | C7 | F |
+        answer | . | . . c'' a' | . | . . d'' a' | . | . | . | . a' c'' f'' |
+        melody | bb - - d' | c' - a - | g - bb - | a - - . | bb - - d' | f' - c' - | bb - g - | f - - . |
 
         play A B A-answer B
         """;
@@ -53,11 +53,11 @@ static class WildSounds
     const string Woods = """
         # Up the hill in six hops, and down again on the other side.
         tempo 112
-        part melody  bassoon      0.60
-        part answer  whistle      0.48
-        part chords  guitar       0.26 strum
-        part bass    bass         0.36 roots
-        part beat    drums        0.18
+        part melody  bassoon      0.54
+        part answer  whistle      0.55
+        part chords  guitar       0.24 strum
+        part bass    bass         0.33 roots
+        part beat    drums        0.16
 
         section A
         chords | C | C | F | G | C | Am | G | C |
@@ -67,7 +67,7 @@ static class WildSounds
 
         section B
         chords | F | C | G | C | F | C | D | G |
-        answer | a' - f' a' | g' - e' - | b' a' g' b' | c'' - g' - | a' - f' a' | g' e' c' e' | f#' a' d'' a' | g' - - - |
+        answer | a' - f' a' | g' - e' - | b' a' g' b' | c'' - g' - | a' - g' f' | e' - g' - | d' e' f#' a' | g' - - - |
         melody | . | . . . c' | . | . . . e | . | . | . | . . g f |
         beat   | k . t . k . t t |
 
@@ -77,21 +77,23 @@ static class WildSounds
     const string Waddle = """
         # Left foot, right foot, and all of a sudden down on the belly.
         tempo 126
-        part melody  xylophone    0.62
-        part answer  clarinet     0.42
-        part chords  accordion    0.20 stabs
-        part bass    bass         0.36 roots
-        part beat    drums        0.2
+        part melody  xylophone    0.69
+        part answer  clarinet     0.59
+        part chords  accordion    0.22 stabs
+        part bass    bass         0.40 roots
+        part beat    drums        0.22
 
         section A
         chords | G | G | C | D | G | Em | D | G |
-        melody | d' . b . d' . b . | g a b c' d' - . . | e' . c' . e' . c' . | f#' e' d' c' a - . . | d' . b . d' . b . | e' d' b g e - . . | a . c' . d' . f#' . | g' - . . . . . . |
+        melody | d' . b . d' . b . | g a b c' d' - . . | e' . c' . e' . g' . | f#' e' d' c' a - . . |
+        melody | d' . b . d' . b . | e' d' b g e - . . | a . c' . d' . f#' . | g' - . . . . . . |
         answer | . | . . . . . . (b' d'') . | . | . . . . . . (a' f#') . | . | . | . | . . g' . b' . g'' . |
         beat   | k h s h k h s h |
 
         section B
-        chords | C | G | D | G | C | G | A | D |
-        answer | g' - e' - c' - e' - | d' - b - g - b - | f#' - a' - d'' - a' - | b' - g' - - - . . | g' a' g' e' c' - e' - | d' e' d' b g - b - | a' g' e' c#' a - c#' - | d' - - - . . . . |
+        chords | C | G | D | D7 G | C | G | A7 | D |
+        answer | e' - g' - e' - . . | d' c' b a g - . . | d' - f#' - d' - . . | c' b a f# g - . . |
+        answer | e' - g' - e' - . . | d' c' b a g - . . | a - c#' - e' - c#' - | d' - - - . . . . |
         melody | . | . | . | . . . . d' b g . | . | . | . | . . . . c' b a . |
         beat   | k h s h k h s s |
 
@@ -101,11 +103,11 @@ static class WildSounds
     const string Shore = """
         # Sand between the toes, and one more tower.
         tempo 118
-        part melody  steeldrum    0.58
-        part answer  vibes        0.56
-        part chords  ukulele      0.30 strum
-        part bass    bass         0.38 roots
-        part beat    drums        0.2
+        part melody  steeldrum    0.65
+        part answer  vibes        0.61
+        part chords  ukulele      0.27 strum
+        part bass    bass         0.34 roots
+        part beat    drums        0.18
 
         section A
         chords | F | F | Bb | C | F | Dm | C | F |
@@ -115,8 +117,9 @@ static class WildSounds
         beat   | k . s w k k s w |
 
         section B
-        chords | Bb | F | C | F | Bb | F | G | C |
-        answer | d' c' bb d' | c' bb a f | e' d' c' g | a - c' - | d' c' bb f' | f' - c' a | d' c' b d' | c' - - - |
+        chords | Dm | Am | Bb | F | Dm | Am | G | C |
+        answer | f' . e' d' . . . . | e' . d' c' . . . . | d' . c' bb . c' d' . | c' - - - . . . . |
+        answer | f' . e' d' . . . . | e' . d' c' . . . . | b . c' d' . b g . | c' - - - . . . . |
         melody | . | . | . | . . . . c' a f . | . | . | . | . . . . e' d' c' g |
         beat   | k . s w k . s s |
 
@@ -127,15 +130,16 @@ static class WildSounds
         # Long grass, long necks, and a long walk to the water.
         tempo 100
         part melody  marimba      0.70
-        part answer  kalimba      0.55
+        part answer  kalimba      0.71
         part chords  guitar       0.24 strum
         part bass    bass         0.36 roots
-        part beat    drums        0.2
+        part beat    drums        0.20
 
         section A
-        chords | C | F | C | G | C | F | G | C |
-        melody | e g - g a g - e | f a - a c' a - f | e g - g c' g - e | d - g - - - . . | e g - g a g - e | f a - c' d' c' - a | g b - d' b g - d | c - - - - - . . |
-        answer | . | . | . . . . c'' g' e' g' | . | . | . | . . . . d'' b' g' b' | c'' - - - . . . . |
+        chords | C | Am | F | G | C | Am | F G | C |
+        melody | e g - g a g - e | a c' - c' b a - e | f a - a g f - a | g - d - - - . . |
+        melody | e g - g a g - e | a c' - c' d' c' - a | f a - f g b - d' | c' - - - - - . . |
+        answer | . | . | . . . . c'' a' f' a' | . | . | . | . . . . d'' b' g' b' | c'' - - - . . . . |
         beat   | k . w w k . w . |
 
         section B

@@ -30,6 +30,9 @@ static class Accompaniment
                 return keys.Select(key => new Note(start, beats, key));
             case "waltz":
                 return Eighths("..x.x.", (at, _) => keys.Select(key => new Note(at, .6, key)));
+            // Three eighths to a beat, for melodies that have so many.
+            case "jig":
+                return Eighths("..x", (at, _) => keys.Select(key => new Note(at, .3, key)), perBeat: 3);
             case "roots":
                 string steps = beatsPerBar switch { 3 => "r.....", 2 => "r.f.", _ => "r...f..." };
                 double length = Math.Min(beats, beatsPerBar == 3 ? 2.6 : .45 * beatsPerBar);
@@ -39,16 +42,16 @@ static class Accompaniment
                 return Eighths("r.oR.ror", (at, letter) => [new(at, .42, letter == 'o' ? root + 12 : root, letter == 'o' ? .7 : 1)]);
             default:
                 throw new FormatException(
-                    $"No way to play chords is called '{style}'. There are: strum, pluck, roll, stabs, hold, waltz, roots, octaves.");
+                    $"No way to play chords is called '{style}'. There are: strum, pluck, roll, stabs, hold, waltz, jig, roots, octaves.");
         }
 
-        IEnumerable<Note> Eighths(string pattern, Func<double, char, IEnumerable<Note>> play)
+        IEnumerable<Note> Eighths(string pattern, Func<double, char, IEnumerable<Note>> play, int perBeat = 2)
         {
-            for (double at = 0; at < beats - .01; at += .5)
+            for (double at = 0; at < beats - .01; at += 1.0 / perBeat)
             {
-                char letter = pattern[(int)Math.Round((place + at) * 2) % pattern.Length];
+                char letter = pattern[(int)Math.Round((place + at) * perBeat) % pattern.Length];
                 // A chord that enters between the strokes is heard at once.
-                if (letter == '.' && at == 0 && style is not "stabs" and not "waltz") letter = style is "roots" or "octaves" ? 'r' : 'D';
+                if (letter == '.' && at == 0) letter = style switch { "strum" => 'D', "roots" or "octaves" => 'r', _ => '.' };
                 if (letter == '.') continue;
                 foreach (var note in play(start + at, letter)) yield return note;
             }

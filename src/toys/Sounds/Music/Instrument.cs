@@ -14,8 +14,8 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
 
     static readonly Instrument[] all =
     [
-        Recorded("marimba"), Recorded("xylophone", 12), Recorded("glockenspiel", 12), Recorded("musicbox", 12), Recorded("vibes"),
-        Recorded("kalimba"), Recorded("bells"), Recorded("steeldrum"), Recorded("piano"),
+        Recorded("marimba"), Recorded("xylophone", 12), Mellow(Recorded("glockenspiel", 12)), Mellow(Recorded("musicbox", 12), 3),
+        Recorded("vibes"), Recorded("kalimba"), Recorded("bells"), Recorded("steeldrum"), Recorded("piano"),
         Recorded("ukulele"), Recorded("guitar"), Recorded("banjo"), Recorded("harp"),
         Recorded("bass", -12, isHeld: true), Recorded("flute", 12, isHeld: true), Recorded("whistle", 12, isHeld: true),
         Mellow(Recorded("clarinet", isHeld: true)), Recorded("accordion", isHeld: true), Recorded("strings", isHeld: true),
@@ -35,9 +35,13 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
     static Instrument Recorded(string name, int shift = 0, bool isHeld = false) => new(name, shift, isHeld, (key, seconds) =>
         RecordedNotes.Of(name).Play(key, isHeld ? seconds + .06 : double.MaxValue));
 
-    /// <summary>Less of the reed, whose buzz around 2 kHz was louder than the note.</summary>
-    static Instrument Mellow(Instrument reed) =>
-        reed with { Make = (key, seconds) => reed.Make(key, seconds).Low(1.3 * Pitch.OfKey(key)) };
+    /// <summary>
+    /// Less of what the recording has above the note: a reed's buzz around 2 kHz, the clang of struck metal, which was louder than the note
+    /// and not even in tune with it.
+    /// </summary>
+    /// <param name="upTo">So many times the pitch of the note stay as they are.</param>
+    static Instrument Mellow(Instrument bright, double upTo = 1.3) =>
+        bright with { Make = (key, seconds) => bright.Make(key, seconds).Low(upTo * Pitch.OfKey(key)) };
 
     public static Instrument Find(string name) => all.FirstOrDefault(instrument => instrument.Name == name)
         ?? throw new FormatException($"No instrument is called '{name}'. There are: {string.Join(", ", all.Select(one => one.Name))}.");
