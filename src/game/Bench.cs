@@ -39,6 +39,7 @@ static class Bench
             }
             Draw();
             first ??= Stopwatch.GetElapsedTime(began);
+            while (painter.MakeReady()) { }
             for (int i = 0; i < WarmUp; i++) World.Step();
             // Updates alone run far ahead of the clock: what is made beside the play has to be there first.
             while (TransitionSystem.Instance is { loadingScenesInProgress: true } || Portrait.AreComing || SoundClip.AreComing)

@@ -55,6 +55,8 @@ else if (wish.Shot is { } shot)
     World.Start(seed);
     Scenes.Load(wish.Scene!);
     World.Run(wish.After);
+    // The first frames only lead to what is worth a picture.
+    while (Scenes.AreComing) World.Step();
     photo.Save(shot);
     World.End();
 }
@@ -66,14 +68,18 @@ else if (wish.Child is { } seconds)
 }
 else if (wish.Scene is { } scene)
 {
-    // In a window no day is like the last one.
-    World.Start(wish.Seed ?? Random.Shared.Next(), headless: false);
-    FrontEnd.BeginWith(scene);
-    try { RealTime.Run("Toybox", wish.Quality, wish.HasSize); }
+    try { RealTime.Run("Toybox", Begin, wish.Quality, wish.HasSize); }
     catch (InvalidOperationException error)
     {
         Console.Error.WriteLine(error.Message);
         return 1;
+    }
+
+    void Begin()
+    {
+        // In a window no day is like the last one.
+        World.Start(wish.Seed ?? Random.Shared.Next(), headless: false);
+        FrontEnd.BeginWith(scene);
     }
 }
 return 0;

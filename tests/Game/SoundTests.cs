@@ -30,7 +30,7 @@ public sealed class SoundTests : IDisposable
     public void Nothing_is_harsh_or_clicks_at_its_ends()
     {
         Scenes.KeepPromises();
-        Assert.Empty(SoundTwins.NamesOf(static line => line.Kind != SoundKind.Place).AsParallel()
+        Assert.Empty(SoundTwins.NamesOf(static _ => true).AsParallel()
             .Select(static name => (name, Measure.Of(RecipeBook.Make(name))))
             .Where(static sound => sound.Item2.Harsh > -15 || sound.Item2.Peak > -3 || sound.Item2.Edge > .02)
             .Select(static sound => $"{sound}"));

@@ -23,7 +23,7 @@ sealed class Belongings
 
     readonly Sitting sitting;
     readonly Dictionary<SceneObject, Vector3> places;
-    readonly Vector3 view = Camera.Main!.Transform.Position;
+    readonly Vector3 view = View;
     readonly List<SceneObject> missing = [];
     readonly List<Vector3> rests = [];
     Vector3 lastView;
@@ -43,7 +43,11 @@ sealed class Belongings
         };
     }
 
-    bool HasTravelled => Vector3.Distance(view, Camera.Main!.Transform.Position) > Moved;
+    // Where the camera stands in a wide window: in a narrow one it only steps back, and has not travelled.
+    static Vector3 View => Camera.Main!.Transform.Position - (Visit.Current?.Get<TransitionData>() is { } place
+        ? place.GetCamRefPosOffsetByScreenRatio() - place.cameraRef.Position : default);
+
+    bool HasTravelled => Vector3.Distance(view, View) > Moved;
 
     /// <summary>The child has left the place as it is now.</summary>
     public void Seek() => missing.AddRange(places.Keys);
@@ -85,7 +89,7 @@ sealed class Belongings
 
     void NoteView()
     {
-        var now = Camera.Main!.Transform.Position;
+        var now = View;
         if (now == lastView && Vector3.Distance(now, view) > Moved && !rests.Contains(now)) rests.Add(now);
         lastView = now;
     }
@@ -94,7 +98,7 @@ sealed class Belongings
     static bool IsOnlyInViewFrom(Vector3 rest, SceneObject thing)
     {
         var (eye, place) = (Camera.Main!, thing.Transform.Position);
-        return !eye.IsInPicture(place) && eye.IsInPicture(place + eye.Transform.Position - rest);
+        return !eye.IsInPicture(place) && eye.IsInPicture(place + View - rest);
     }
 
     static bool IsNear(SceneObject thing) => Looks.AreaOf(thing) is not { } area

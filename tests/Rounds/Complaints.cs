@@ -1,9 +1,12 @@
 using System.Text.RegularExpressions;
+using Toybox.Toys;
 using Toybox.Toys.Sounds;
 
 namespace Toybox.Rounds;
 
-/// <summary>Notes errors in the log, and movements and sounds that are asked for by a name that nothing has.</summary>
+/// <summary>
+/// Notes errors in the log, movements and sounds that are asked for by a name that nothing has, and what goes round and has no end.
+/// </summary>
 sealed partial class Complaints : IDisposable
 {
     // "Laughing" for "Laugh" is the same movement; "Cheer" for "Dance" is only the nearest.
@@ -17,6 +20,8 @@ sealed partial class Complaints : IDisposable
 
     public void Check(PlayingSound sound)
     {
+        if (sound.Loops && (IsAnswer(sound) || Sound.Playing.Any(other => IsOneMore(sound, other))))
+            First ??= $"The sound \"{sound.Name}\" goes round for ever: it is begun again and again, and nobody ends it.";
         if (goodSounds.Contains(sound.Name)) return;
         if (SoundShelf.Knows(sound.Name)) goodSounds.Add(sound.Name);
         else if (IsFoundByName(sound))
@@ -34,6 +39,12 @@ sealed partial class Complaints : IDisposable
         else if (line.Text.StartsWith("[Animator]", StringComparison.Ordinal) && !IsSameMovement(line.Text))
             First ??= $"A movement is asked for by a name that nothing has: {line.Text}";
     }
+
+    // Whoever only answers taps ends nothing.
+    static bool IsAnswer(PlayingSound sound) => sound.At?.Object.Get<Lively>()?.sound == sound.Name;
+
+    static bool IsOneMore(PlayingSound sound, PlayingSound other) => other is { Loops: true, IsLeaving: false, IsPaused: false }
+        && other.Clip.Name == sound.Clip.Name && other.Maker == sound.Maker;
 
     // A recording, or a clip that a place has made itself, may be called anything.
     static bool IsFoundByName(PlayingSound sound) => sound.Group is not null

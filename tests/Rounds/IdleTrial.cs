@@ -1,7 +1,8 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Nobody touches anything. Finds a place that never invites, never stops talking, or piles up routines, glides or objects.
+/// Nobody touches anything. Finds a place that never invites, never stops talking, plays two tunes at once, or piles up routines, glides or
+/// objects.
 /// </summary>
 static class IdleTrial
 {
@@ -17,6 +18,9 @@ static class IdleTrial
     // What people, animals and hints may say in a minute, once the answers to the last touch are over.
     const int MostVoices = 6;
     const float Answers = 10;
+
+    // Seconds in which one tune may give way to another.
+    const float Change = 2;
 
     // So many more in each spell are a pile. Something that fills up once and then stays is none.
     const int Growth = 3;
@@ -79,6 +83,7 @@ static class IdleTrial
     {
         var diary = new SoundDiary();
         double from = 0;
+        int medley = 0;
         sitting.Stepped += Listen;
         int[] fewest = Fewest(sitting, Spell);
         sitting.Stepped -= Listen;
@@ -92,8 +97,13 @@ static class IdleTrial
             if (Pointers.Fingers.Count > 0) from = Sound.Now + Answers;
             if (Sound.Now < from) diary = new();
             else diary.Listen();
+            string[] tunes = [.. Sound.Playing.Where(IsHeardTune).Select(static sound => sound.Clip.Band!).Distinct()];
+            medley = tunes.Length > 1 ? medley + 1 : 0;
+            if (medley > Sitting.FramesIn(Change)) throw sitting.Fault($"Two tunes are heard at once: {string.Join(" and ", tunes)}.");
         }
     }
+
+    static bool IsHeardTune(PlayingSound sound) => sound is { IsPlaying: true, Loudness: > .05f, Clip.Band: not null };
 
     // Whoever still greets in what shall be the quiet seems to move like that all the time, so that an invitation is nothing new: then all
     // is looked at afresh.

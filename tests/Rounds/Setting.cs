@@ -7,6 +7,9 @@ public sealed record Setting(Func<Round> NewRound, string Trial, int Seed = 1, s
 {
     internal static readonly (int Width, int Height) Usual = (1280, 720);
 
+    /// <summary>On tablets, on phones and wide displays, and filling a screen with more pixels.</summary>
+    internal static readonly IReadOnlyList<(int Width, int Height)> Windows = [Usual, (960, 720), (1680, 720), (1920, 1080)];
+
     internal const int UsualSpell = 90;
 
     internal (int Width, int Height) Window { get; init; } = Usual;

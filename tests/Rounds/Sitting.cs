@@ -76,6 +76,13 @@ public sealed class Sitting : IDisposable
         Open(Tour.Place, setting.Seed + 1);
     }
 
+    /// <summary>Somebody presses F11, pulls at a corner or turns the tablet, whatever is going on.</summary>
+    internal void ChangeWindow()
+    {
+        var (width, height) = Setting.Windows[Dice.Next(Setting.Windows.Count)];
+        Screen.Resize(width, height);
+    }
+
     /// <summary>Lets time pass until something is so, and fails in its words if it never is.</summary>
     /// <param name="doing">What the finger does meanwhile.</param>
     /// <param name="step">Takes the place of one idle frame; time must pass in it.</param>

@@ -16,6 +16,7 @@ public static class Trial
         ["child"] = AfterTheChild,
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,
+        ["answer"] = AnswerTrial.Run,
         [Pictures] = Storyboard.Draw,
     };
 
@@ -52,7 +53,7 @@ public static class Trial
     // Finds the busy flag that stays, the seat that is never given back, the tool that is gone.
     static void AfterTheChild(Setting setting)
     {
-        const int Spells = 2, Patience = 60;
+        const int Spells = 2, Patience = 60, SameWindow = 12;
         using var sitting = new Sitting(setting);
         var tour = sitting.Tour;
         var child = new Child(setting.Seed) { Shuns = tour.IsWayOut };
@@ -74,6 +75,7 @@ public static class Trial
                     check.Glance();
                 }
                 check.Look(child.Touches, touchable: 1);
+                if (second % SameWindow == SameWindow / 2) sitting.ChangeWindow();
                 if (check.Faults is [var fault, ..]) throw sitting.Fault(fault);
                 if (!tour.IsHere) TakeOver();
             }

@@ -53,6 +53,8 @@ static class Band
             if (Flaw is Flaw.RollsAway or Flaw.Swallowed)
                 Add("Cushion", new(-5, 2, 0)).With<BallCollider>(static ball => ball.Radius = .8f).With<Cushion>()
                     .end = Flaw == Flaw.RollsAway ? new(40, 2, 0) : at.Add(z: 3);
+            // It can be dragged, but answers no tap.
+            if (Flaw == Flaw.InVain) Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f).With<Cushion>();
             if (Flaw is Flaw.GoneTooSoon or Flaw.TakenAway or Flaw.Leaps)
             {
                 var brick = Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f);

@@ -20,7 +20,11 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
     {
         base.HandleTransitionInComplete();
         Sound.PlayOnce(Wind);
+        if (flaw == Flaw.TwoTunes)
+            foreach (string tune in (string[])["mus_disco_loop", "mus_farm_loop"]) Sound.Play(tune);
         if (flaw == Flaw.NeverStopsTalking) Routines.Add(Run(Count()));
+        if (flaw == Flaw.Unmoved)
+            foreach (var soft in Scenes.FindAll<SoftTouch>()) soft.Remove();
     }
 
     public override void HandleTransitionAway()
@@ -73,6 +77,7 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
         IsRolling = true;
         if (flaw == Flaw.MusicPlaysOn) Sound.Playlist().Play("mus_disco_loop");
         Sound.Play(flaw == Flaw.UnknownSound ? "zzyzx" : "drum", drum.Transform);
+        if (flaw == Flaw.HumsForEver) Sound.Play("engine_loop", drum.Transform);
         if (flaw == Flaw.UnknownMovement) drum.Object.GetOrAdd<Animator>().Play("Zzyzx");
         if (flaw == Flaw.Throws) throw new InvalidOperationException("The skin has burst.");
         yield return Wait.Seconds(3);

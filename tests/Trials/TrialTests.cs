@@ -19,6 +19,7 @@ public sealed class TrialTests
     [InlineData(Flaw.OnlyQuickTaps, "start 4:3", "never came true that the third roll is over")]
     [InlineData(Flaw.UnknownMovement, "start 16:9", "A movement is asked for by a name that nothing has")]
     [InlineData(Flaw.UnknownSound, "start 16:9", "The sound \"zzyzx\" is asked for")]
+    [InlineData(Flaw.HumsForEver, "start 16:9", "The sound \"engine_loop\" goes round for ever")]
     [InlineData(Flaw.Throws, "start 16:9", "The skin has burst")]
     [InlineData(Flaw.BusyAfterDrag, "child", "never came true that the drum is still")]
     [InlineData(Flaw.SnapsWhenWound, "child", "while the random child plays on:\nAn error was logged")]
@@ -36,8 +37,11 @@ public sealed class TrialTests
     [InlineData(Flaw.InvitesUnseen, "idle", "nothing that a finger gets at has moved so that a child notices: at most nothing")]
     [InlineData(Flaw.InvitesTooLittle, "idle", "nothing that a finger gets at has moved so that a child notices: at most \"Drum\", by ")]
     [InlineData(Flaw.NeverStopsTalking, "idle", "The place does not stop talking: 12 x one")]
+    [InlineData(Flaw.TwoTunes, "idle", "Two tunes are heard at once: disco 1 False and farm 1 False")]
     [InlineData(Flaw.PilesUp, "idle", "Objects pile up")]
     [InlineData(Flaw.OutOfReach, "idle", "\"Cymbal\" answers a finger, but none ever gets at it: it is above the picture")]
+    [InlineData(Flaw.Unmoved, "answer", "\"Drum\" is not seen to answer, tapped at <0.5")]
+    [InlineData(Flaw.InVain, "answer", "\"Brick\" has no answer of its own, tapped at <0.")]
     public void A_flaw_is_found_and_named(Flaw flaw, string trial, string words)
     {
         var fault = Assert.Throws<RoundFault>(() => Run(flaw, trial));

@@ -8,9 +8,6 @@ namespace Toybox;
 /// </summary>
 public sealed class Puppet : IShared
 {
-    // The share of its depth that a skirt loses when its wearer sits down, so that the feet come before it.
-    const float SkirtGathers = .45f;
-
     readonly List<Bone> bones = [new(Joint.Root, Joint.Root, Vector3.Zero, Quaternion.Identity, Vector3.One)];
 
     /// <summary>How long the builder's unit is in the world. Figures and animals are told in pegs.</summary>
@@ -34,6 +31,9 @@ public sealed class Puppet : IShared
 
     /// <summary>How high the hips are when the toy sits or lies on the ground, in the builder's units.</summary>
     public float SeatHeight { get; init; }
+
+    /// <summary>What is left of a skirt's size when its wearer sits.</summary>
+    public Vector3 Gathered { get; set; } = Vector3.One;
 
     public bool HasWheels { get; private set; }
 
@@ -98,7 +98,7 @@ public sealed class Puppet : IShared
         // A wheel's axle is as high as its radius.
         if (bone.Joint >= Joint.WheelFrontLeft) turn *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.Rolled / bone.Pivot.Y);
         var size = pose.SizeOf(bone.Joint);
-        if (bone.Joint == Joint.Skirt) size.Z *= 1 - SkirtGathers * pose.Seat;
+        if (bone.Joint == Joint.Skirt) size *= Vector3.Lerp(Vector3.One, Gathered, pose.Seat);
         return (bone.Pivot + move, turn, size);
     }
 

@@ -3,10 +3,10 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>Draws what a brush has collected, and shaders that cover a whole picture.</summary>
-sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
+sealed unsafe class Inks(GL gl, ShaderStore store, TextureStore textures) : IDisposable
 {
     readonly Dictionary<(Shader, bool IsWhole), ShaderProgram?> shaders = [];
-    readonly ShaderProgram plain = new(gl, "ink.vert", "ink.frag");
+    readonly ShaderProgram plain = store.Get("ink.vert", "ink.frag");
     uint array, corners, indices, noVertices;
     ShaderProgram? at;
     int unit;
@@ -64,7 +64,6 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
 
     public void Dispose()
     {
-        plain.Dispose();
         foreach (var program in shaders.Values) program?.Dispose();
         gl.DeleteVertexArrays([array, noVertices]);
         gl.DeleteBuffers([corners, indices]);
@@ -96,8 +95,13 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
         {
             program = isWhole ? new(gl, "screen.vert", "overlay.frag", "", shader.Code)
                 : new(gl, "ink.vert", "ink.frag", "#define LOOK", shader.Code);
+            program.Compile();
         }
-        catch (InvalidOperationException error) { Log.Exception(error, shader.Name); }
+        catch (InvalidOperationException error)
+        {
+            program = null;
+            Log.Exception(error, shader.Name);
+        }
         return shaders[(shader, isWhole)] = program;
     }
 

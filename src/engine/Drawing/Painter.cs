@@ -20,6 +20,7 @@ sealed class Painter(Window window, Quality? wanted) : IDisposable
         if (Scenes.Loaded.Count == 0) return;
         if (!isChosen) Choose();
         window.Show(easel.Paint());
+        easel.Painter!.MakeReady();
     }
 
     public void Dispose() => easel.Dispose();

@@ -18,6 +18,9 @@ public static class Screen
     /// <summary>Left, lower, right and upper edge of what no notch or round corner hides, in pixels.</summary>
     public static Vector4 SafeArea { get; internal set; } = new(0, 0, 1280, 720);
 
+    /// <summary>Raised before the picture changes, while everything in it still is where the player sees it.</summary>
+    public static event Action? Resizing;
+
     public static event Action? Resized;
 
     /// <summary>Raised after each picture in the window, with the seconds since the one before: how fast the machine really is.</summary>
@@ -26,6 +29,7 @@ public static class Screen
     public static void Resize(int width, int height, Vector4? safeArea = null)
     {
         if ((width, height) == (Width, Height) && safeArea is null) return;
+        Resizing?.Invoke();
         (Width, Height, SafeArea) = (Math.Max(width, 1), Math.Max(height, 1), safeArea ?? new(0, 0, width, height));
         Resized?.Invoke();
     }

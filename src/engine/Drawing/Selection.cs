@@ -12,14 +12,29 @@ sealed class Selection
     readonly Quality quality;
     readonly Matrix4x4[] parts = new Matrix4x4[Pose.Joints];
     readonly DrawList[] lists = [.. Enum.GetValues<Shading>().Select(_ => new DrawList())],
-        masked = [.. Enum.GetValues<Masking>().Select(_ => new DrawList())], all;
+        masked = [.. Enum.GetValues<Masking>().Select(_ => new DrawList())], lit, all;
     readonly List<Stroke> strokes = [];
 
     IReadOnlyList<Lamp> lamps = [];
     Bounds shaded;
     bool isPortrait;
 
-    public Selection(Quality quality) => (this.quality, all) = (quality, [.. lists, .. masked, Fading, Clear, Casters, Walls]);
+    public Selection(Quality quality)
+    {
+        (this.quality, lit) = (quality, [.. lists, .. masked, Fading, Clear]);
+        all = [.. lit, Casters, Walls];
+    }
+
+    /// <summary>Something is seen on which light and shadows fall.</summary>
+    public bool HasToys
+    {
+        get
+        {
+            foreach (var list in lit)
+                if (list.Entries.Count > 0) return true;
+            return false;
+        }
+    }
 
     public DrawList this[Shading shading] => lists[(int)shading];
 

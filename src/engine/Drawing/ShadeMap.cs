@@ -21,11 +21,11 @@ sealed class ShadeMap : IDisposable
     readonly int size;
     uint depths;
 
-    public ShadeMap(GL gl, int size)
+    public ShadeMap(GL gl, ShaderStore shaders, int size)
     {
         (this.gl, this.size) = (gl, size);
-        heights = new(gl, "height.vert", "height.frag");
-        blur = new(gl, "screen.vert", "blur.frag");
+        heights = shaders.Get("height.vert", "height.frag");
+        blur = shaders.Get("screen.vert", "blur.frag");
         (raw, half, done) = (Make(depth: true), Make(depth: false), Make(depth: false));
         noVertices = gl.GenVertexArray();
     }
@@ -61,8 +61,6 @@ sealed class ShadeMap : IDisposable
 
     public void Dispose()
     {
-        heights.Dispose();
-        blur.Dispose();
         gl.DeleteFramebuffers([raw.Frame, half.Frame, done.Frame]);
         gl.DeleteTextures([raw.Texture, half.Texture, done.Texture]);
         gl.DeleteRenderbuffer(depths);

@@ -2,34 +2,33 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>A compiled pair of shaders whose values are set by name.</summary>
-sealed class ShaderProgram : IDisposable
+/// <summary>A pair of shaders whose values are set by name. It is compiled when it is first used.</summary>
+/// <param name="defines">Lines put before both texts, for what differs between machines.</param>
+/// <param name="addition">Goes behind the fragment shader's text.</param>
+sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines = "", string addition = "") : IDisposable
 {
     const string Desktop = "#version 330 core";
     const string Tablet = "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DShadow;";
 
-    readonly GL gl;
-    readonly uint id;
-    readonly string header;
     readonly Dictionary<string, int> places = [];
     readonly Dictionary<string, UniformType> types = [];
     readonly Dictionary<string, ShaderProgram> variants = [];
-    readonly Func<string, ShaderProgram> compileWith;
+    uint id;
 
-    /// <param name="defines">Lines put before both texts, for what differs between machines.</param>
-    /// <param name="addition">Goes behind the fragment shader's text.</param>
-    public ShaderProgram(GL gl, string vertex, string fragment, string defines = "", string addition = "")
+    /// <returns>False if that has been done before.</returns>
+    /// <exception cref="InvalidOperationException">A text has a fault; the message tells its place.</exception>
+    public bool Compile()
     {
-        this.gl = gl;
-        compileWith = name => new(gl, vertex, fragment, $"{defines}\n#define {name}", addition);
-        header = gl.GetStringS(StringName.Version).StartsWith("OpenGL ES", StringComparison.Ordinal) ? Tablet : Desktop;
-        id = gl.CreateProgram();
-        Attach(ShaderType.VertexShader, vertex, defines);
-        Attach(ShaderType.FragmentShader, fragment, defines, addition);
-        gl.LinkProgram(id);
-        if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException(gl.GetProgramInfoLog(id));
-        int count = gl.GetProgram(id, ProgramPropertyARB.ActiveUniforms);
-        for (uint i = 0; i < count; i++) types[gl.GetActiveUniform(id, i, out _, out UniformType type)] = type;
+        if (id != 0) return false;
+        uint made = gl.CreateProgram();
+        Attach(made, ShaderType.VertexShader, vertex);
+        Attach(made, ShaderType.FragmentShader, fragment, addition);
+        gl.LinkProgram(made);
+        if (gl.GetProgram(made, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException(gl.GetProgramInfoLog(made));
+        int count = gl.GetProgram(made, ProgramPropertyARB.ActiveUniforms);
+        for (uint i = 0; i < count; i++) types[gl.GetActiveUniform(made, i, out _, out UniformType type)] = type;
+        id = made;
+        return true;
     }
 
     public void Dispose()
@@ -39,17 +38,22 @@ sealed class ShaderProgram : IDisposable
     }
 
     /// <summary>
-    /// The same with one more name defined, if that is wanted; compiled when first asked for. Where processors paint, every pixel pays for
-    /// a branch that it does not take, so what few scenes show is left out of all others.
+    /// The same with one more name defined, if that is wanted. Where processors paint, every pixel pays for a branch that it does not take,
+    /// so what few scenes show is left out of all others.
     /// </summary>
     public ShaderProgram With(string name, bool isWanted)
     {
         if (!isWanted) return this;
-        if (!variants.TryGetValue(name, out var variant)) variants[name] = variant = compileWith(name);
+        if (!variants.TryGetValue(name, out var variant))
+            variants[name] = variant = new(gl, vertex, fragment, $"{defines}\n#define {name}", addition);
         return variant;
     }
 
-    public void Use() => gl.UseProgram(id);
+    public void Use()
+    {
+        Compile();
+        gl.UseProgram(id);
+    }
 
     public void Set(string name, float value) => gl.Uniform1(Place(name), value);
 
@@ -83,15 +87,16 @@ sealed class ShaderProgram : IDisposable
         return place;
     }
 
-    void Attach(ShaderType type, string name, string defines, string addition = "")
+    void Attach(uint program, ShaderType type, string name, string addition = "")
     {
+        string header = gl.GetStringS(StringName.Version).StartsWith("OpenGL ES", StringComparison.Ordinal) ? Tablet : Desktop;
         using var text = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(name)!);
         uint shader = gl.CreateShader(type);
         gl.ShaderSource(shader, $"{header}\n{defines}\n#line 1\n{text.ReadToEnd()}\n{addition}");
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException($"{name}: {gl.GetShaderInfoLog(shader)}");
-        gl.AttachShader(id, shader);
+        gl.AttachShader(program, shader);
         gl.DeleteShader(shader);
     }
 }

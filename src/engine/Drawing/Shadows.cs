@@ -6,14 +6,19 @@ namespace Toybox;
 /// What the sun and the sky see of one world. The maps last for some frames, so two worlds that are on the screen together need one each.
 /// They count in the units of toys, as shaders do.
 /// </summary>
-sealed class Shadows(GL gl, Quality quality) : IDisposable
+sealed class Shadows(GL gl, ShaderStore shaders, Quality quality) : IDisposable
 {
     // A camera that has jumped so far needs new shadows at once.
     const float Jump = 3;
 
-    readonly DepthMap sunMap = new(gl, quality.SunMap);
-    readonly ShadeMap shadeMap = new(gl, quality.ShadeMap);
+    DepthMap? sunMap;
+    ShadeMap? shadeMap;
     Vector3 sunAround = new(float.MaxValue), skyAround = new(float.MaxValue);
+
+    // Flat pages need none.
+    DepthMap SunMap => sunMap ??= new(gl, quality.SunMap);
+
+    ShadeMap ShadeMap => shadeMap ??= new(gl, shaders, quality.ShadeMap);
 
     /// <summary>The number of the scene that they show; 0 for all that share one world.</summary>
     public int World { get; private set; }
@@ -41,7 +46,7 @@ sealed class Shadows(GL gl, Quality quality) : IDisposable
     {
         sunAround = light.Shaded.Centre;
         ToSun = DepthMap.Around(BoxOf(light), light.SunWay, quality.SunMap);
-        sunMap.Begin();
+        SunMap.Begin();
         depth.Use();
         depth.Set("view", Matrix4x4.CreateScale(1 / light.ToySize) * ToSun);
         // Only the sides away from the sun: what it shines on can then never shade itself.
@@ -55,22 +60,22 @@ sealed class Shadows(GL gl, Quality quality) : IDisposable
         skyAround = light.Shaded.Centre;
         ToSky = DepthMap.Around(BoxOf(light), Vector3.UnitY, quality.ShadeMap, ShadeMap.Finest);
         Floor = light.Shift.Y;
-        shadeMap.Begin(ToSky, light.ToySize, Floor);
+        ShadeMap.Begin(ToSky, light.ToySize, Floor);
         meshes.Draw(chosen.Casters, trimmings: false);
         meshes.Draw(chosen.Walls, trimmings: false);
-        shadeMap.Spread(ToSky);
+        ShadeMap.Spread(ToSky);
     }
 
     public void Bind()
     {
-        sunMap.Bind(0);
-        shadeMap.Bind(1);
+        SunMap.Bind(0);
+        ShadeMap.Bind(1);
     }
 
     public void Dispose()
     {
-        sunMap.Dispose();
-        shadeMap.Dispose();
+        sunMap?.Dispose();
+        shadeMap?.Dispose();
     }
 
     static bool HasJumped(Vector3 from, Lighting light) => Vector3.Distance(light.Shaded.Centre, from) > Jump * light.ToySize;

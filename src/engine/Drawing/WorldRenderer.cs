@@ -30,6 +30,7 @@ public sealed class WorldRenderer : IDisposable
 
     readonly GL gl;
     readonly Quality quality;
+    readonly ShaderStore shaders;
     readonly MeshStore meshes;
     readonly TextureStore textures;
     readonly Inks inks;
@@ -49,18 +50,19 @@ public sealed class WorldRenderer : IDisposable
 
     public WorldRenderer(GL gl, Quality quality)
     {
-        (this.gl, this.quality, meshes, textures, chosen) = (gl, quality, new(gl, quality.Portion), new(gl, quality.Print), new(quality));
+        (this.gl, this.quality, shaders, meshes) = (gl, quality, new(gl), new(gl, quality.Portion));
+        (textures, chosen) = (new(gl, quality.Print), new(quality));
         string Defines(Shading shading) => $"#define SUN_LOOKS {quality.SunLooks}\n#define {shading.ToString().ToUpperInvariant()}";
-        toys = [.. Enum.GetValues<Shading>().Select(shading => new ShaderProgram(gl, "toy.vert", "toy.frag", Defines(shading)))];
-        depth = new(gl, "depth.vert", "depth.frag");
-        sky = new(gl, "screen.vert", "sky.frag");
-        halo = new(gl, "halo.vert", "halo.frag");
-        shadows = new(gl, quality);
-        otherShadows = new(gl, quality);
-        inks = new(gl, textures);
+        toys = [.. Enum.GetValues<Shading>().Select(shading => shaders.Get("toy.vert", "toy.frag", Defines(shading)))];
+        depth = shaders.Get("depth.vert", "depth.frag");
+        sky = shaders.Get("screen.vert", "sky.frag");
+        halo = shaders.Get("halo.vert", "halo.frag");
+        shadows = new(gl, shaders, quality);
+        otherShadows = new(gl, shaders, quality);
+        inks = new(gl, shaders, textures);
         targets = new(gl, quality);
         textures.Rendered = texture => targets.Find(texture)?.Picture ?? 0;
-        ui = new(gl, textures.Rendered);
+        ui = new(gl, shaders, textures.Rendered);
         noVertices = gl.GenVertexArray();
         scrap = new(gl, 2, 2, quality with { Lens = false });
         if (quality.Portion > 0) Heap.Keep();
@@ -84,6 +86,13 @@ public sealed class WorldRenderer : IDisposable
             return (parts, kinds, triangles);
         }
     }
+
+    /// <summary>
+    /// The first picture waits only for the shaders that it is drawn with. Call this after a picture: each time it compiles one that play will
+    /// soon ask for.
+    /// </summary>
+    /// <returns>False once all are there.</returns>
+    public bool MakeReady() => shaders.CompileNext();
 
     /// <summary>Draws what all cameras see: render textures first, then the screen in the order of their depth.</summary>
     public void Draw(Canvas canvas)
@@ -177,8 +186,7 @@ public sealed class WorldRenderer : IDisposable
     public void Dispose()
     {
         Forget();
-        foreach (var program in toys) program.Dispose();
-        foreach (var thing in (IDisposable[])[depth, sky, halo, shadows, otherShadows, inks, ui, targets, scrap]) thing.Dispose();
+        foreach (var thing in (IDisposable[])[shaders, shadows, otherShadows, inks, ui, targets, scrap]) thing.Dispose();
         gl.DeleteVertexArray(noVertices);
         if (Current == this) Current = null;
     }
@@ -252,8 +260,13 @@ public sealed class WorldRenderer : IDisposable
         chosen.Choose(studio?.Renderers ?? Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
 
         PrepareForToys();
-        if (sunDue) shadows.DrawSun(light, chosen, meshes, depth);
-        if (shadeDue) shadows.DrawShade(light, chosen, meshes);
+        // The first toy that comes into sight finds new ones.
+        if (!chosen.HasToys) shadows.TurnTo(shadows.World);
+        else
+        {
+            if (sunDue) shadows.DrawSun(light, chosen, meshes, depth);
+            if (shadeDue) shadows.DrawShade(light, chosen, meshes);
+        }
         Paint(camera, canvas, view, place, place);
     }
 
@@ -267,7 +280,7 @@ public sealed class WorldRenderer : IDisposable
     /// <param name="part">Nothing outside it is touched.</param>
     void Paint(Camera camera, Canvas canvas, in View view, Vector4 place, Vector4 part)
     {
-        shadows.Bind();
+        if (chosen.HasToys) shadows.Bind();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Target);
         gl.Viewport((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
         gl.Scissor((int)part.X, (int)part.Y, (uint)part.Z, (uint)part.W);
@@ -455,7 +468,7 @@ public sealed class WorldRenderer : IDisposable
     {
         ui.Draw(root, camera, view.Matrix, height);
         // Its pictures have taken the unit of the shadows, which clear toys before it still need.
-        shadows.Bind();
+        if (chosen.HasToys) shadows.Bind();
     }
 
     void CutHole(int run, Matrix4x4 view)

@@ -10,13 +10,21 @@ public static class RealTime
     /// <summary>
     /// Returns when the player closes the window or somebody calls <see cref="World.Quit"/>; by then the world has ended.
     /// </summary>
+    /// <param name="begin">Starts the world and asks for its first scene, on another core while the window opens.</param>
     /// <param name="quality">What the machine can afford, if nothing is given.</param>
     /// <param name="inWindow">Otherwise it fills the screen, unless the player has wanted a window the last time.</param>
     /// <exception cref="InvalidOperationException">There is no display, or it cannot draw.</exception>
-    public static void Run(string title, Quality? quality = null, bool inWindow = false)
+    public static void Run(string title, Action begin, Quality? quality = null, bool inWindow = false)
     {
+        // Each takes a quarter of a second, and neither needs the other.
+        var beginning = Task.Run(() =>
+        {
+            begin();
+            Scenes.Arrive();
+        });
         using var window = new Window(title, Screen.Width, Screen.Height,
             fillsScreen: !inWindow && Preferences.GetInt(WindowEvents.FillsScreenKey, 1) != 0);
+        beginning.GetAwaiter().GetResult();
         window.Measure();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
@@ -34,6 +42,9 @@ public static class RealTime
     {
         var events = new WindowEvents(window);
         using var painter = new Painter(window, quality);
+        painter.Paint();
+        // The first picture does not wait for the speakers.
+        Sound.Open();
         var beat = new Beat();
         long last = Stopwatch.GetTimestamp(), painted = last;
         while (!World.IsQuitting)

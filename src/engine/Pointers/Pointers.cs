@@ -236,6 +236,7 @@ public static class Pointers
     // It counts as one of the fingers until the last message about it has been told.
     static void Lift(PointerEvent finger, bool cancel)
     {
+        Sound.Touch();
         if (cancel) Gesture.Cancel(finger);
         else Gesture.Release(finger);
         fingers.Remove(finger);

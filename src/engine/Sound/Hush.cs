@@ -3,7 +3,8 @@ namespace Toybox;
 /// <summary>
 /// Keeps a place that nobody touches from chattering. Play asks for each sound as ever, and each takes its time; but a voice that repeats
 /// itself is heard seldom and softer, all of them together say only so much, and what things do over and over sinks into the background.
-/// The next touch ends all that. Steps are loud only for the one who is played with, and so is small talk when it comes again.
+/// The next touch ends all that. In play, steps are loud only for the one who is played with, and of a crowd that nobody has asked only a
+/// few speak up at a time.
 /// </summary>
 sealed class Hush
 {
@@ -13,9 +14,11 @@ sealed class Hush
     /// <summary>Seconds after a finger has come down or gone up in which whoever speaks means the child.</summary>
     const double Prompt = .3;
 
-    /// <summary>So many voices may come together, and one more each so many seconds: that makes six in a minute.</summary>
-    const int Breaths = 3;
-    const double Breath = 20;
+    /// <summary>Seconds after which there is room for one more voice: that makes six in a minute, and in play eighteen unasked ones.</summary>
+    const double Breath = 20, Turn = 4;
+
+    /// <summary>How loud the others are in a crowd: music need not step back for them.</summary>
+    const float InCrowd = .5f;
 
     /// <summary>Whatever comes again is softer each time, down to this; so is what goes on for long, such as a snore.</summary>
     const float Softer = .7f, Softest = .35f;
@@ -26,34 +29,31 @@ sealed class Hush
     /// <summary>Things begin above what can be heard: three or four knocks in a row are alike.</summary>
     const float Bold = 3;
 
-    static readonly char[] digits = [.. "0123456789"];
-
-    /// <summary>By name, without the number at its end: "honk_02" is "honk_01" once more.</summary>
     readonly Dictionary<string, (double Last, float Level)> said = [];
 
     /// <summary>When each small talk was last heard in full; a touch does not end that.</summary>
     readonly Dictionary<string, double> talk = [];
 
+    readonly Ration quiet = new(Breath), crowd = new(Turn);
     SceneObject? hero;
-    double touched = double.NegativeInfinity, asked, counted, breaths = Breaths;
-    int down;
+    double touched = double.NegativeInfinity, asked = double.NegativeInfinity;
 
-    /// <summary>How loud voices are that go on without an end: a story is told to the end, and becomes a murmur.</summary>
+    /// <summary>How loud all is that goes on without an end: a story is told to the end, and becomes a murmur, as does an engine.</summary>
     public float Level { get; private set; } = 1;
 
+    /// <summary>A finger comes down or goes up.</summary>
     public void Touch(double now)
     {
-        (touched, breaths) = (now, Breaths);
-        said.Clear();
-        for (int i = 0; i < Pointers.Fingers.Count; i++) hero = Pointers.Fingers[i].Pressed ?? hero;
+        asked = now;
+        Hold(now);
     }
 
     public void Step(double now)
     {
+        if (Pointers.Fingers.Count > 0) Hold(now);
         bool isPlayed = now - touched < Answering;
         Level = isPlayed ? MathF.Min(1, Level + Time.Step / .1f) : MathF.Max(Softest, Level - Time.Step / 20);
         if (!isPlayed || hero is { IsAlive: false }) hero = null;
-        CountFingers(now);
     }
 
     /// <summary>How much is left of a short sound that begins now; nothing of a voice that has to rest.</summary>
@@ -62,15 +62,15 @@ sealed class Hush
         var clip = sound.Clip;
         // Each foot is heard, if softly.
         if (clip is { Aside: < 1, Rest: 0 }) return IsHero(sound.Maker) ? 1 : clip.Aside;
-        string name = clip.Name.TrimEnd(digits);
+        string name = clip.Theme;
         bool isVoice = clip.Rest > 0, isKnown = said.TryGetValue(name, out var before);
         float level = isVoice ? 1 : Bold;
         if (now - touched < Answering)
         {
             said[name] = (now, level);
-            return clip.Aside == 1 || IsNews(name, clip.Rest, now) || IsHero(sound.Maker) ? 1 : clip.Aside;
+            return !isVoice || StandsOut(sound, now) ? 1 : MathF.Min(clip.Aside, InCrowd);
         }
-        if (isVoice && !MaySpeak(isKnown && now - before.Last < clip.Rest, now)) return 0;
+        if (isVoice && (isKnown && now - before.Last < clip.Rest || !quiet.Take(now))) return 0;
         // A thing that has been still for a while is news again, and many that sound together are one.
         if (isKnown && (isVoice || now - before.Last < Breath))
             level = now - before.Last < SoundGroup.Gap ? before.Level : MathF.Max(isVoice ? Softest : Faintest, before.Level * Softer);
@@ -78,33 +78,46 @@ sealed class Hush
         return MathF.Min(1, level);
     }
 
-    /// <summary>It answers a finger, or nobody has said it for a while.</summary>
-    bool IsNews(string name, float rest, double now)
+    /// <summary>It answers a finger, or there is room for it; but small talk that has been heard is no news for a while.</summary>
+    bool StandsOut(PlayingSound sound, double now)
     {
-        CountFingers(now);
-        if (now - asked >= Prompt && talk.TryGetValue(name, out double last) && now - last < rest) return false;
-        talk[name] = now;
+        var clip = sound.Clip;
+        if (now - asked >= Prompt && !IsHero(sound.Maker))
+        {
+            if (clip.Aside < 1 && talk.TryGetValue(clip.Theme, out double last) && now - last < clip.Rest) return false;
+            if (!crowd.Take(now)) return false;
+        }
+        talk[clip.Theme] = now;
         return true;
     }
 
-    // One that is being lifted is told of before it is gone.
-    void CountFingers(double now)
+    void Hold(double now)
     {
-        int count = 0;
-        for (int i = 0; i < Pointers.Fingers.Count; i++)
-            if (Pointers.Fingers[i].IsDown) count++;
-        if (count != down) (down, asked) = (count, now);
-    }
-
-    bool MaySpeak(bool mustRest, double now)
-    {
-        breaths = Math.Min(Breaths, breaths + (now - Math.Max(counted, touched)) / Breath);
-        counted = now;
-        if (mustRest || breaths < 1) return false;
-        breaths--;
-        return true;
+        touched = now;
+        quiet.Fill(now);
+        said.Clear();
+        for (int i = 0; i < Pointers.Fingers.Count; i++) hero = Pointers.Fingers[i].Pressed ?? hero;
     }
 
     bool IsHero(Transform? maker) =>
         hero is { IsAlive: true } && maker.OrNone() is { } its && (Aim.IsWithin(its.Object, hero) || Aim.IsWithin(hero, its.Object));
+
+    /// <summary>Three voices may come together, and one more each so many seconds.</summary>
+    sealed class Ration(double every)
+    {
+        const int Most = 3;
+
+        double left = Most, counted;
+
+        public void Fill(double now) => (left, counted) = (Most, now);
+
+        public bool Take(double now)
+        {
+            left = Math.Min(Most, left + (now - counted) / every);
+            counted = now;
+            if (left < 1) return false;
+            left--;
+            return true;
+        }
+    }
 }

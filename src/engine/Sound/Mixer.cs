@@ -51,11 +51,14 @@ sealed class Mixer
     public void Mix(Span<float> stereo, bool mayWait)
     {
         stereo.Clear();
-        for (int done = 0; done < stereo.Length; done += 2 * Chunk)
+        for (int left = stereo.Length / 2; left > 0;)
         {
-            var chunk = stereo.Slice(done, Math.Min(2 * Chunk, stereo.Length - done));
+            // In even parts: what grows or ends within a short last one would click.
+            int frames = left / ((left + Chunk - 1) / Chunk);
+            var chunk = stereo.Slice(stereo.Length - 2 * left, 2 * frames);
             for (int i = 0; i < reach; i++) Volatile.Read(ref sounds[i])?.Mix(chunk, now, scratch, mayWait);
-            Interlocked.Add(ref now, chunk.Length / 2);
+            Interlocked.Add(ref now, frames);
+            left -= frames;
         }
         limiter.Process(stereo);
     }

@@ -61,7 +61,7 @@ public sealed class PlayingSound : IShared
     public bool IsPlaying => !isStopping && Reached != Stage.Over;
 
     /// <summary>
-    /// False for one that plays too far beside the picture to be heard, or that was told to keep quiet before somebody began to play.
+    /// False for one that plays too far beside the picture to be heard, or that had to keep quiet before somebody began to play.
     /// </summary>
     public bool IsInEarshot => Earshot > 0 && !IsMissed;
 
@@ -117,7 +117,7 @@ public sealed class PlayingSound : IShared
     /// <summary>What <see cref="Hush"/> has left of it.</summary>
     internal float Restraint { get; set; } = 1;
 
-    /// <summary>Somebody has begun to play since it was told to keep quiet. It keeps its time, and is in the way of nothing.</summary>
+    /// <summary>A finger has come down or gone up since it had to keep quiet. It keeps its time, and is in the way of nothing.</summary>
     internal bool IsMissed { get; set; }
 
     internal bool IsToldOf { get; set; }

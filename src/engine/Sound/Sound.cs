@@ -31,7 +31,7 @@ public static class Sound
     static SoundDevice? device;
     static Recording? recording;
     static bool isDeviceAsked;
-    static float duck = 1, share = 1, calm;
+    static float duck, share, calm, air;
     static Hush hush = new();
 
     static Sound() => Reset();
@@ -73,6 +73,20 @@ public static class Sound
     {
         Stop(name, at);
         return Play(name, at, volume);
+    }
+
+    /// <summary>
+    /// Whether an effect or a voice has begun since then that comes from a thing, from what that is a part of, or from nothing that is
+    /// seen: the controller of a place speaks for all that is in it.
+    /// </summary>
+    /// <param name="since">By the <see cref="Now">clock of the sounds</see>.</param>
+    public static bool HasBegun(Transform at, double since)
+    {
+        foreach (var sound in playing)
+            if (sound is { IsDrowned: false, IsInEarshot: true, Clip.Kind: SoundKind.Effect or SoundKind.Voice }
+                && sound.Start >= since * Audio.Rate && (sound.Maker.OrNone() is not { } maker || maker.Object.Get<Renderer>() is null
+                    || maker == at || maker.IsBelow(at) || at.IsBelow(maker))) return true;
+        return false;
     }
 
     /// <summary>Whether any sound of the group plays, wherever it is; or only at a transform, if one is given.</summary>
@@ -206,31 +220,33 @@ public static class Sound
         return false;
     }
 
+    /// <summary>Finds the speakers. A world without a window needs none.</summary>
+    internal static void Open()
+    {
+        isDeviceAsked = true;
+        device = SoundDevice.Open(mixer);
+        Shelf.WarmUp();
+    }
+
     internal static void Pause(bool isPaused) => device?.Pause(isPaused);
 
-    /// <summary>A finger is on the screen: whatever it asks for is heard at once and in full.</summary>
+    /// <summary>A finger comes down or goes up: whatever it asks for is heard at once and in full.</summary>
     internal static void Touch()
     {
         hush.Touch(Now);
-        foreach (var sound in playing) sound.IsMissed = sound.Restraint == 0;
+        foreach (var sound in playing) sound.IsMissed |= sound is { IsShort: true, IsDrowned: true };
     }
 
     internal static void Step()
     {
-        if (!World.IsHeadless && !isDeviceAsked)
-        {
-            isDeviceAsked = true;
-            device = SoundDevice.Open(mixer);
-            Shelf.WarmUp();
-        }
         foreach (var sound in playing) Follow(sound);
         foreach (var group in groups.Values) group.Step();
         foreach (var list in playlists.Values)
             if (list.Stay.IsOver) list.Stop();
             else list.Step();
-        if (Pointers.Fingers.Count > 0) Touch();
         hush.Step(Now);
         StepDuck();
+        StepAir();
         StepShare();
         Aim();
         if (recording is not null && device is null)
@@ -246,7 +262,8 @@ public static class Sound
     {
         // The device goes first: then nobody is left who reads what is cleared.
         device?.Dispose();
-        (device, isDeviceAsked, recording, duck, share, calm, mixer) = (null, false, null, 1, 1, 1, new());
+        (device, isDeviceAsked, recording, mixer) = (null, false, null, new());
+        (duck, share, calm, air) = (1, 1, 1, 1);
         hush = new();
         IsHurried = false;
         groups.Clear();
@@ -282,10 +299,20 @@ public static class Sound
     {
         calm += Time.Step;
         foreach (var sound in playing)
-            if (sound is { IsPlaying: true, IsDrowned: false, Loudness: > .5f } && IsSpoken(sound)) calm = 0;
-        // 4 dB down within a tenth of a second, and up again slowly, once nobody has said anything for a second: so it does not pump.
+            if (sound is { IsPlaying: true, IsDrowned: false, Restraint: > .5f, Loudness: > .05f } && IsSpoken(sound)) calm = 0;
+        // 4 dB down within a quarter of a second, and up again so slowly that nobody notices, once all have been still for a second: else it
+        // would breathe with each word.
         const float Low = .63f;
-        duck = calm < 1 ? MathF.Max(Low, duck - (1 - Low) * Time.Step / .1f) : MathF.Min(1, duck + (1 - Low) * Time.Step / 1.5f);
+        duck = calm < 1 ? MathF.Max(Low, duck - (1 - Low) * Time.Step / .25f) : MathF.Min(1, duck + (1 - Low) * Time.Step / 4);
+    }
+
+    /// <summary>Where there is no music, the air of a place comes forward by 8 dB: else it would be half as loud as its neighbours.</summary>
+    static void StepAir()
+    {
+        bool hasMusic = false;
+        foreach (var sound in playing) hasMusic |= sound is { IsPlaying: true, Loudness: > .05f, Bus.Kind: SoundKind.Music };
+        const float Forward = 2.5f;
+        air = hasMusic ? MathF.Max(1, air - (Forward - 1) * Time.Step) : MathF.Min(Forward, air + (Forward - 1) * Time.Step / 3);
     }
 
     static void StepShare()
@@ -312,8 +339,9 @@ public static class Sound
             float rate = sound.Pitch * bus.Pitch * (source?.Pitch ?? group?.Pitch ?? 1);
             if (main != bus) (level, rate) = (level * main.Level, rate * main.Pitch);
             if (bus.Kind == SoundKind.Music) level *= duck;
+            if (bus.Kind == SoundKind.Place) level *= air;
             if (HasShare(sound)) level *= share;
-            level *= sound.Earshot * (sound.Loops && sound.Clip.Rest > 0 ? hush.Level : sound.Restraint);
+            level *= sound.Earshot * (sound.Loops && HasShare(sound) ? hush.Level : sound.Restraint);
             var (left, right) = source?.Reach.Of(source.Transform.Position, source.Object.Scene)
                 ?? (sound.IsOnStage ? SoundReach.Stage.Of(sound.LastPlace, sound.Home) : (1, 1));
             if (!sound.IsShort) sound.IsDrowned = false;

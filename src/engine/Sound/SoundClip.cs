@@ -11,6 +11,7 @@ public sealed class SoundClip : IShared
     static readonly TaskScheduler inTurn =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
 
+    static readonly char[] digits = [.. "0123456789"];
     static int coming;
 
     readonly Task<object> making;
@@ -25,12 +26,15 @@ public sealed class SoundClip : IShared
         Band = band;
 
     SoundClip(string name, Func<object> make, bool loops, SoundKind kind) =>
-        (Name, making, Loops, Kind) = (name, new(() => Make(name, make)), loops, kind);
+        (Name, Theme, making, Loops, Kind) = (name, name.TrimEnd(digits), new(() => Make(name, make)), loops, kind);
 
     /// <summary>Some that were ordered in turn are not made yet.</summary>
     public static bool AreComing => Volatile.Read(ref coming) > 0;
 
     public string Name { get; }
+
+    /// <summary>Its name without the number at the end: "honk_02" is "honk_01" once more.</summary>
+    internal string Theme { get; }
 
     public SoundKind Kind { get; }
 

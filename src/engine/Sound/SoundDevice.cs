@@ -8,8 +8,8 @@ namespace Toybox;
 /// <summary>The speakers. To have none is normal.</summary>
 sealed unsafe class SoundDevice : IDisposable
 {
-    /// <summary>Frames that are mixed in one go.</summary>
-    const int Piece = 1024;
+    /// <summary>Frames that are mixed in one go; hardly any device asks for more.</summary>
+    const int Piece = 4096;
 
     readonly Mixer mixer;
     readonly float[] buffer = GC.AllocateArray<float>(2 * Piece, pinned: true);

@@ -44,10 +44,10 @@ sealed unsafe class UiBrush : IDisposable
     float pixelsPerUnit;
     bool isFlat, isUpright, isRehearsal;
 
-    public UiBrush(GL gl, Func<RenderTexture, uint> rendered)
+    public UiBrush(GL gl, ShaderStore shaders, Func<RenderTexture, uint> rendered)
     {
-        (this.gl, plain, atlas) = (gl, new(gl, "ui.vert", "ui.frag"), new(gl, rendered));
-        shaped = new(gl, "ui.vert", "ui.frag", "#define SHAPED");
+        (this.gl, plain, atlas) = (gl, shaders.Get("ui.vert", "ui.frag"), new(gl, rendered));
+        shaped = shaders.Get("ui.vert", "ui.frag", "#define SHAPED");
         atlas.Cleared += Flush;
         vertices = gl.GenVertexArray();
         gl.BindVertexArray(vertices);
@@ -235,8 +235,6 @@ sealed unsafe class UiBrush : IDisposable
     public void Dispose()
     {
         atlas.Dispose();
-        plain.Dispose();
-        shaped.Dispose();
         gl.DeleteBuffer(buffer);
         gl.DeleteBuffer(indices);
         gl.DeleteVertexArray(vertices);

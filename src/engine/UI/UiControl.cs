@@ -23,7 +23,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     public float Softness { get; set; } = .08f;
 
     /// <summary>A finger is on it now, and may still become a click.</summary>
-    public bool IsHeld => holder is { IsDown: true, CanClick: true };
+    public bool IsHeld => IsPressed && CanAnswer;
 
     /// <summary>Switched on, interactable, and so are all groups above it.</summary>
     public bool CanAnswer => IsInteractable && IsRunning && UiGroup.Allows(Transform);
@@ -31,7 +31,10 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     /// <summary>How it shows what state it is in.</summary>
     internal (float Scale, Tint Tint) Look => (1 - Softness * pressed, IsInteractable || !Pales ? Tint.White : asleep);
 
-    public virtual void OnPointerDown(PointerEvent finger) => holder = CanAnswer ? finger : null;
+    // One that does not answer just now gives way all the same: the finger has been felt.
+    bool IsPressed => holder is { IsDown: true, CanClick: true };
+
+    public virtual void OnPointerDown(PointerEvent finger) => holder = finger;
 
     public virtual void OnPointerUp(PointerEvent finger) => holder = null;
 
@@ -43,7 +46,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     // Also while play stands still.
     protected override void OnUpdate()
     {
-        float target = IsHeld ? 1 : 0;
+        float target = IsPressed ? 1 : 0;
         if (pressed == target && speed == 0) return;
         speed += ((target - pressed) * Pull - speed * Calm) * Time.UnscaledDelta;
         pressed += speed * Time.UnscaledDelta;

@@ -4,12 +4,12 @@ namespace Toybox;
 
 /// <summary>Draws all user interfaces: those in front of a camera with its world, the others over the finished picture.</summary>
 /// <param name="rendered">The texture that a camera draws into, to show it in an image.</param>
-sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
+sealed class UiPainter(GL gl, ShaderStore shaders, Func<RenderTexture, uint> rendered) : IDisposable
 {
     // Pictures with a texture of their own are another kind for the driver, and may first be shown in the middle of play.
     static readonly Picture wide = Picture.Draw(UiAtlas.Widest + 1, 3, static _ => { });
 
-    readonly UiBrush brush = new(gl, rendered);
+    readonly UiBrush brush = new(gl, shaders, rendered);
     int round;
     int? next;
 

@@ -35,6 +35,9 @@ public sealed class SceneLoad : IOperation
 
     internal bool IsBuilt => task!.IsCompleted;
 
+    /// <summary>Until it is built, or has failed.</summary>
+    internal void Wait() => Task.WaitAny(task!);
+
     internal Scene? Finish()
     {
         Error = task!.Exception?.InnerException;

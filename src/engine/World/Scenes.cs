@@ -16,6 +16,9 @@ public static class Scenes
     static readonly List<Scene> loaded = [];
     static readonly List<SceneLoad> waiting = [];
 
+    /// <summary>Some have been asked for, and are not there yet.</summary>
+    public static bool AreComing => waiting.Count > 0;
+
     /// <summary>Holds what outlives all others.</summary>
     public static Scene Kept { get; private set; } = new Empty { Name = "Kept" };
 
@@ -148,6 +151,16 @@ public static class Scenes
     public static SceneObject? FindObject(string name) => All.Select(scene => scene.Find(name)).FirstOrDefault(found => found is not null);
 
     static IEnumerable<Scene> All => [.. loaded.Where(static scene => Running?.Meets(scene) ?? true), Kept];
+
+    /// <summary>Plays until the scene is there that was asked for; or the next one, if it only leads on.</summary>
+    internal static void Arrive()
+    {
+        while (waiting is [{ OnTop: false }, ..])
+        {
+            waiting[0].Wait();
+            World.Step();
+        }
+    }
 
     /// <summary>Scenes that have been built enter at the start of a frame, in the order in which they were asked for.</summary>
     internal static void Advance()

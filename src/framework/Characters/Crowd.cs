@@ -1,8 +1,11 @@
+using Mobbi.Tottle;
+
 namespace Mobbi;
 
 /// <summary>
 /// Watches over all who stand about in a place. Where one hides another, whoever came later steps aside, unless he is busy there. Where the
-/// scene has put people, they stay, also when they have come back there.
+/// scene has put people, they stay, also when they have come back there. Who shall make way already as somebody walks into him also needs a
+/// <see cref="TottleCollisionHandler"/>.
 /// </summary>
 public sealed class Crowd : Component
 {

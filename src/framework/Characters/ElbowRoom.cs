@@ -10,8 +10,11 @@ public static class ElbowRoom
     /// <summary>Seconds by which he has fallen, landed and turned round, or gone elsewhere.</summary>
     const float Patience = 4;
 
-    /// <summary>Units a second.</summary>
-    const float Speed = 3;
+    /// <summary>Units a second, and degrees.</summary>
+    const float Speed = 3, TurnSpeed = 540;
+
+    /// <summary>No further does anybody step aside with his face to the viewer.</summary>
+    const float Far = 2;
 
     /// <summary>How far from the edge of the picture he stays.</summary>
     const float Edge = .5f;
@@ -44,7 +47,8 @@ public static class ElbowRoom
     static ElbowRoom() => World.Ended += goals.Clear;
 
     /// <param name="inFullView">For whoever came down by himself: he does not stay either behind what a finger could take away.</param>
-    public static IEnumerator<Wait> Find(IMakesRoom figure, bool inFullView = false)
+    /// <param name="comesIn">For whoever the window has left beside the picture. Others who are there have gone by themselves.</param>
+    public static IEnumerator<Wait> Find(IMakesRoom figure, bool inFullView = false, bool comesIn = false)
     {
         double end = Time.Now + Patience;
         // A camera that has come near somebody sees everybody elsewhere.
@@ -56,8 +60,11 @@ public static class ElbowRoom
         // He shall not go along with the view.
         if (TransitionSystem.Instance.OrNone() is { transitionInProgress: true }) yield break;
         var at = figure.Transform.Position;
-        var best = (Place: at, Fault: float.PositiveInfinity);
-        for (int i = 0; i < ways.Length && !HasFound(figure, at, ways[i], inFullView, ref best); i++) yield return Wait.Frame;
+        var best = (Place: comesIn ? Camera.Of(figure.Transform).Inside(at, Edge) : at, Fault: float.PositiveInfinity);
+        for (int i = 0; i < ways.Length && !HasFound(figure, at, ways[i], inFullView, comesIn, ref best); i++) yield return Wait.Frame;
+        // Whoever goes far looks where he goes, and is turned back on the last steps.
+        var (way, facing) = (best.Place - at, figure.Transform.Rotation);
+        var ahead = way.Length() > Far ? Angle.LookAlong(way) : facing;
         try
         {
             goals[figure] = best.Place;
@@ -65,7 +72,12 @@ public static class ElbowRoom
             while (at != best.Place && Vector3.Distance(at, figure.Transform.Position) < .01f)
             {
                 bool goes = figure.StandsFree;
-                if (goes) figure.Transform.Position = at = at.Toward(best.Place, Speed * Time.Delta);
+                if (goes)
+                {
+                    var turned = Vector3.Distance(at, best.Place) > Far / 2 ? ahead : facing;
+                    figure.Transform.SetPose(at = at.Toward(best.Place, Speed * Time.Delta),
+                        figure.Transform.Rotation.Toward(turned, TurnSpeed * Time.Delta));
+                }
                 figure.Tread(goes ? Speed : 0);
                 yield return Wait.Frame;
             }
@@ -84,13 +96,14 @@ public static class ElbowRoom
 
     /// <param name="best">The best place so far, and how bad it is: where none is good, that will do.</param>
     /// <returns>One of these ways leads to a good place.</returns>
-    static bool HasFound(IMakesRoom figure, Vector3 from, Vector3[] ways, bool inFullView, ref (Vector3 Place, float Fault) best)
+    static bool HasFound(IMakesRoom figure, Vector3 from, Vector3[] ways, bool inFullView, bool comesIn,
+        ref (Vector3 Place, float Fault) best)
     {
         if (BodyInView.Of(figure) is not { } body) return true;
         var eye = Camera.Of(figure.Transform);
         float half = MathF.Max(body.Width / 2, Edge);
         // Whoever has left the picture meanwhile is not called back.
-        if (eye.Inside(from, -half) != from) return true;
+        if (!comesIn && eye.Inside(from, -half) != from) return true;
         var others = BodiesOf(Scenes.FindAll<IMakesRoom>(), figure);
         var scene = figure.Transform.Object.Scene;
         var ground = WalkArea.Of(scene) is { } area && area.IsFree(from) ? area : null;

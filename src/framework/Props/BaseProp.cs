@@ -6,7 +6,7 @@ namespace Mobbi.Props;
 /// A thing that children drag about: food, cups, tools, balloons. Near one of its points it is pulled in and stays there; dropped anywhere
 /// else it hops back to where it came from.
 /// </summary>
-public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
+public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, ILeftLying
 {
     // Squared distance on the ground at which it has arrived at a point.
     const float Arrived = .02f;
@@ -61,6 +61,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
     public AttachPoint? AttachPoint { get; set; }
 
     public bool IsAttached => AttachPoint.IsAlive();
+
+    bool ILeftLying.IsLeftLying => !IsDragging && !IsAttached && MathF.Abs(Transform.Position.X - dragTarget.X) < ILeftLying.Slid;
 
     /// <summary>The one nearest to where it is now, as seen on the screen.</summary>
     public AttachPoint? NearestAttachPoint => Camera.Main is { } camera

@@ -47,7 +47,9 @@ public class WateringCan : RoomProp
 
     public void AutoWater()
     {
-        if (!IsOnTour && !IsDragging && autoWaterPath.Length > 0) Restart(ref tour, GoRound());
+        if (IsOnTour || IsDragging || autoWaterPath.Length == 0) return;
+        Sound.Play(pickUpSound, Transform);
+        Restart(ref tour, GoRound());
     }
 
     public void WaterEffect(bool active)

@@ -1,10 +1,12 @@
+using Mobbi;
+
 namespace Toybox.Toys.Motion;
 
 /// <summary>
 /// What makes a jointed toy alive besides its movements: it blinks, looks at things, lets hair, ears and tail trail, and keeps upright
 /// what it holds. It comes after everybody else who turns its joints, and rests while no camera sees the toy.
 /// </summary>
-public sealed class Actor : Component
+public sealed class Actor : Component, IHasVoice
 {
     static readonly int blink = Animator.Hash("EyeBlink"), strums = Animator.Hash("IsPlayingGuitar");
 
@@ -44,6 +46,15 @@ public sealed class Actor : Component
     /// <inheritdoc cref="Voice.Saying"/>
     public string Saying(string what) =>
         Voice?.Saying(what) ?? throw new InvalidOperationException($"{Name} has no voice to say \"{what}\".");
+
+    /// <summary>Who sleeps only snores.</summary>
+    bool IHasVoice.Greet()
+    {
+        if (Voice is null) return false;
+        bool isAsleep = animator?.State()?.Name.Contains("leep") == true;
+        Sound.Play(Saying(isAsleep ? "snore" : "hello"), Transform, volume: .7f, Voice.Pitch);
+        return true;
+    }
 
     protected override void OnCreated()
     {

@@ -10,11 +10,7 @@ using static Joint;
 public static class AnimalTricks
 {
     /// <summary>On its haunches, with the tail sweeping the floor.</summary>
-    public static readonly Clip Sitting = Clip.Loop("Sitting", 4, (pose, t) =>
-    {
-        Idle.Bend(pose, t);
-        Sit(pose, 1);
-    }) with { IsCalm = true };
+    public static readonly Clip Sitting = Idle.OnHaunches() with { Name = "Sitting" };
 
     /// <summary>Sits up and paddles with both paws, the head on one side: please.</summary>
     public static readonly Clip Begging = Clip.Once("Begging", 2, (pose, t) =>
@@ -198,6 +194,18 @@ public static class AnimalTricks
 
     public static IReadOnlyList<Clip> All { get; } =
         [Sitting, Begging, Giggling, ChasingTail, Somersault, Startled, Yawning, Moping, Wagging, Gobbling, Paddling];
+
+    /// <summary>The same movement of an animal that sits: the legs and the ground are taken out of it.</summary>
+    public static Clip OnHaunches(this Clip clip) => clip with
+    {
+        Name = "Sitting-" + clip.Name,
+        Bend = (pose, t) =>
+        {
+            clip.Bend(pose, t);
+            pose.Rest(Root, Hips, LegLeft, LegRight, ForelegLeft, ForelegRight, HindlegLeft, HindlegRight);
+            Sit(pose, 1);
+        },
+    };
 
     static void Sit(Pose pose, float much)
     {

@@ -120,11 +120,19 @@ public static class FigureMoves
         On("WakeUp", BedtimeClips.LyingWakingUp) with { Blend = .3f },
         While("IsSleeping", Sleeping));
 
-    /// <summary>For animals that live among the figures and are spoken to like them: they do it on four legs.</summary>
-    public static readonly AnimatorController FourLegged = Figure.Redrawn("Four-legged figure", state => state.Name switch
+    /// <summary>
+    /// For animals that live among the figures and are spoken to like them: they do it on four legs, and on a seat on their haunches.
+    /// </summary>
+    public static readonly AnimatorController FourLegged = Figure.Redrawn("Four-legged figure", static state => state.Clip.Name switch
+    {
+        "Sitting-Idling" or "Sitting-Holding" => AnimalTricks.Sitting,
+        var name when name.StartsWith("Sitting-", StringComparison.Ordinal) => OnFourLegs(state)?.OnHaunches(),
+        _ => OnFourLegs(state),
+    });
+
+    static Clip? OnFourLegs(AnimatorState state) => state.Name switch
     {
         "Idling" => AnimalClips.Idle,
-        "Sitting-Idling" or "Sitting-Holding" => AnimalTricks.Sitting,
         "Walking" or "Walking-Holding" => AnimalClips.Walk,
         "Hanging" or "Hanging-Holding" => AnimalClips.Hanging,
         "Falling" => AnimalClips.Falling,
@@ -143,5 +151,5 @@ public static class FigureMoves
         "WakingUp" => AnimalClips.WakingUp,
         "Flying" => AnimalClips.Flying,
         _ => null,
-    });
+    };
 }

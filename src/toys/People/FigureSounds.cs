@@ -55,18 +55,14 @@ public sealed class FigureSounds : Component, IClipListener
     float seconds;
     int next;
 
-    /// <summary>It has one mouth: something new cuts short what it was saying, and the same is not begun again.</summary>
+    /// <summary>What it is still saying is not begun again.</summary>
     /// <param name="what">See <see cref="Voice.Saying"/>.</param>
     public void Say(string what)
     {
         if (!body.IsVisible) return;
         string name = voice.Saying(what);
         // Those who begin the same together share one sound, and it belongs to the first.
-        if (saying is { IsPlaying: true, IsInEarshot: true } && saying.At == Transform)
-        {
-            if (saying.Name == name) return;
-            saying.FadeOut(.05f);
-        }
+        if (saying is { IsPlaying: true, IsInEarshot: true } && saying.At == Transform && saying.Name == name) return;
         saying = Sound.Play(name, Transform, Speaking, voice.Pitch);
     }
 

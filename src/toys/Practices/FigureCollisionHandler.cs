@@ -1,8 +1,12 @@
+using Mobbi;
 using Mobbi.Tottle;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Steps aside for others, unless it has somewhere to go.</summary>
+/// <summary>
+/// Runs from whoever walks into it, unless it has somewhere to go. A figure needs it only where it shall make way at once: those who stand in
+/// each other are parted by the <see cref="Crowd"/> of their place.
+/// </summary>
 public class FigureCollisionHandler : TottleCollisionHandler
 {
     protected override bool ShouldFleeOnCollision(MobbiTottle other) =>

@@ -89,8 +89,8 @@ public sealed class RockingRide : Component, IPlaything
 
     void RockRider(bool forward)
     {
-        if (Rider is not { IsDragging: false, IsLeavingScene: false } rider) return;
         Room.PlayAudio(forward ? forwardSound : backSound);
+        if (Rider is not { IsDragging: false, IsLeavingScene: false } rider) return;
         if (rider.CurrentState is not RockingState state || state.isForward != forward) rider.TrySetState(new RockingState(forward));
     }
 

@@ -135,12 +135,14 @@ public class StickerGame : Component
     /// <summary>The point of the sheet that a finger shows.</summary>
     internal Vector2? PointUnder(PointerEvent finger) => stickerDragContainer.ToLocal(finger.Position);
 
-    /// <summary>One that was let go behind the tray or a button comes out from there: nobody could take hold of it again.</summary>
+    /// <summary>
+    /// One that lies behind the tray or a button, or beside the picture, comes out from there: nobody could take hold of it again.
+    /// </summary>
     internal void KeepInSight(Sticker sticker)
     {
         var thing = sticker.Transform;
         var place = thing.LocalPosition;
-        for (int i = 0; i < 20 && IsUnderButton(place); i++) place.X *= .95f;
+        for (int i = 0; i < 20 && IsOutOfReach(place); i++) place.X *= .95f;
         if (place != thing.LocalPosition) thing.GlideLocalTo(.3f, x: place.X).Eased(Ease.OutBack);
         if (thing.LocalPosition.Y < lowestPlace) thing.GlideLocalTo(.3f, y: lowestPlace).Eased(Ease.OutBack);
         float half = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
@@ -148,14 +150,18 @@ public class StickerGame : Component
         if (thing.LocalPosition.Y + half / 2 > edge) thing.GlideLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
     }
 
-    bool IsUnderButton(Vector3 place) =>
-        Pointers.HitsAt(Eye.ToScreen(stickerContainer.Transform.PointToWorld(place)).AsVector2()) is [{ Layer: >= Pointers.OnTop }, ..];
+    bool IsOutOfReach(Vector3 place) => Eye.ToScreen(stickerContainer.Transform.PointToWorld(place)).AsVector2() is var pixel
+        && (pixel.X < 0 || pixel.X > Screen.Width || Pointers.HitsAt(pixel) is [{ Layer: >= Pointers.OnTop }, ..]);
 
     protected override void OnCreated()
     {
         hooverButton.Clicked += HooverStickers;
         swapBGButton.Clicked += CycleBG;
     }
+
+    protected override void OnEnabled() => Screen.Resized += CallBackStickers;
+
+    protected override void OnDisabled() => Screen.Resized -= CallBackStickers;
 
     /// <summary>Fills the tray for the sheet of now.</summary>
     protected virtual void FillTray() => scrollView.AddAndRandomizeUIElements(stickerCollections[BackgroundIndex]);
@@ -168,6 +174,13 @@ public class StickerGame : Component
         swapBGButton.IsInteractable = false;
         this.Over(ref fading, Arrives, share => backgroundImage.Alpha = share, () => swapBGButton.IsInteractable = true);
     }
+
+    // As soon as the sheet has its new size.
+    void CallBackStickers() => After(Time.Step, () =>
+    {
+        foreach (var sticker in placedStickers)
+            if (sticker is { IsOnSheet: true, IsDragging: false }) KeepInSight(sticker);
+    });
 
     /// <summary>The way of one sticker into the vacuum. However it ends, the sticker is gone then.</summary>
     protected virtual Glide SuckUp(Sticker sticker, float height)

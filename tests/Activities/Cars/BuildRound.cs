@@ -17,7 +17,9 @@ sealed class BuildRound() : Round("Cars/Build")
             return isListening && slots.Find(slot => slot.CarComponentPrefab == part(customer)) is { } dreamt ? dreamt : AnyOf(slots);
         }
 
-        WaitUntil("there are parts to choose from", () => !IsHere || panel.IsActive || yard.IsBuildComplete);
+        // The view goes after a car that is driving off.
+        WaitUntil("there are parts to choose from", () => !IsHere
+            || yard.ActiveBaseCarComponent is not { IsExiting: true } && (panel.IsActive || yard.IsBuildComplete));
         Wait(.8f);
         if (IsHere && yard.buildACarThoughtBubble.largeCopy is { IsOpen: true } large)
         {

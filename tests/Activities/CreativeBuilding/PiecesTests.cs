@@ -87,6 +87,23 @@ public sealed class PiecesTests
     }
 
     [Fact]
+    public void The_camera_steps_back_when_a_narrower_window_has_no_room_for_the_building()
+    {
+        Screen.Resize(1680, 720);
+        var zoom = new SceneObject("Rig").With<CameraZoomController>();
+        var building = Building();
+        play.Run(Time.Step);
+        building.AnchoredKiroBricks.AddRange([Brick(0, 0), Brick(zoom.ScreenLeftBounds.X + 2, 0)]);
+        zoom.CheckCameraZoomOut(building.AnchoredKiroBricks[1].Transform.Position);
+        play.Run(3.1f);
+        Assert.Equal(-.8f, zoom.Transform.LocalPosition.Z);
+
+        Screen.Resize(960, 720);
+        play.Run(3.2f);
+        Assert.True(zoom.Transform.LocalPosition.Z < -4);
+    }
+
+    [Fact]
     public void Stars_drop_in_and_fly_to_their_row_and_the_last_one_makes_all_dance()
     {
         var listener = new Listener();

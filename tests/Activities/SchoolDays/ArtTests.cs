@@ -48,6 +48,20 @@ public sealed class ArtTests
     }
 
     [Fact]
+    public void A_sticker_at_the_edge_comes_into_a_narrower_picture()
+    {
+        Screen.Resize(1680, 720);
+        Tray[0].HandleButtonClick();
+        play.Run(3);
+        string sticker = Game.PlacedStickers.Single().Object.Name;
+        int finger = play.Press(sticker);
+        play.Move(finger, Screen.Size * new Vector2(.97f, .3f)).Run(.3f).Release(finger).Run(1);
+
+        Screen.Resize(960, 720);
+        play.Run(1).SpotOn(sticker);
+    }
+
+    [Fact]
     public void Every_second_sticker_looks_the_other_way_but_no_number_does()
     {
         foreach (var button in Tray)

@@ -102,6 +102,31 @@ public sealed class HushTests
     }
 
     [Fact]
+    public void Of_a_crowd_that_nobody_has_asked_three_speak_up_and_then_one_at_a_time()
+    {
+        Tap();
+        World.Run(.5f);
+        Assert.Equal([1, 1, 1, .5f, .5f], Enumerable.Range(0, 5).Select(Cheer));
+        World.Run(4);
+        Assert.Equal([1, .5f], Enumerable.Range(5, 2).Select(Cheer));
+        Tap();
+        Assert.Equal(1, Cheer(7));
+
+        static float Cheer(int who) => Sound.Play($"vo{who}_1", new SceneObject("Somebody").Transform)!.Restraint;
+    }
+
+    [Fact]
+    public void An_engine_that_runs_on_becomes_a_murmur()
+    {
+        var engine = Sound.Play("hum_loop")!;
+        World.Run(30);
+        Assert.InRange(engine.Loudness, .3f, .4f);
+        Tap();
+        World.Run(.2f);
+        Assert.Equal(1, engine.Loudness);
+    }
+
+    [Fact]
     public void Only_the_one_who_is_played_with_steps_aloud()
     {
         new SceneObject("Camera").With<Camera>().Transform.Position = new(0, 0, -10);

@@ -59,6 +59,24 @@ public sealed class MixTests
     }
 
     [Fact]
+    public void However_many_frames_a_device_asks_for_a_change_of_volume_does_not_click()
+    {
+        var mixer = new Mixer();
+        var hum = new PlayingSound(Sound.Clip("hum_loop"), Sound.BusOf(SoundKind.Effect), 0, loops: true);
+        mixer.Add(hum);
+        var mix = new Recording();
+        var piece = new float[2 * 257];
+        for (int i = 0; i < 100; i++)
+        {
+            float volume = i % 20 < 10 ? 1 : .1f;
+            hum.Aim(volume, volume, 1);
+            mixer.Mix(piece, mayWait: true);
+            mix.Add(piece);
+        }
+        Assert.InRange(Sharpest(mix), 0, .004);
+    }
+
+    [Fact]
     public void Many_at_once_stay_below_the_limit_and_only_twelve_are_heard()
     {
         var mix = Sound.Record();
@@ -127,17 +145,33 @@ public sealed class MixTests
         World.Run(.5f);
         Assert.Equal(1, Loudness());
         Sound.Play("vo_1");
-        World.Run(.2f);
+        World.Run(.3f);
         Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
         World.Run(1.5f);
         Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
-        World.Run(2);
+        World.Run(4.5f);
         Assert.Equal(1, Loudness());
         Sound.BusOf(SoundKind.Music).IsMuted = true;
         World.Step();
         Assert.Equal((0, true), (Loudness(), Sound.IsPlaying("mus_loop")));
 
         static float Loudness() => Sound.Group("mus_loop").Sounds[0].Loudness;
+    }
+
+    [Fact]
+    public void The_air_of_a_place_comes_forward_where_there_is_no_music()
+    {
+        var air = new SceneObject("Air").With<SoundSource>();
+        air.Clip = new("air", () => TestShelf.Tone(1, loops: true), loops: true, SoundKind.Place);
+        air.Loops = true;
+        air.Play();
+        World.Run(3.1f);
+        Assert.Equal(8, Level(), .1);
+        Sound.Play("mus_loop");
+        World.Run(1.1f);
+        Assert.Equal(0, Level(), .1);
+
+        static double Level() => 20 * Math.Log10(Sound.Playing[0].Loudness);
     }
 
     [Fact]

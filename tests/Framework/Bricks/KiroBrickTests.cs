@@ -37,6 +37,20 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
+    public void A_ball_that_is_thrown_from_a_brick_in_the_air_does_not_fall_through_the_ground()
+    {
+        var seat = yard.Stand("Seat", .5f, -2);
+        var ball = Box("Ball", .5f, on: seat.Transform).With<Body>(static ball => ball.IsFree = false);
+        ball.Transform.LocalScale = new(.3f);
+        yard.Carry(seat, -3, 0);
+        ball.Transform.Hang(null, keepWorld: true);
+        ball.Transform.Position = new(2, 0, 0);
+        ball.IsFree = true;
+        Play.Run(2);
+        Assert.InRange(ball.Transform.Position.Y, OnFloor - 1, 0);
+    }
+
+    [Fact]
     public void A_tap_is_heard_also_on_a_brick_that_cannot_be_taken()
     {
         KiroBrick low = yard.Stand("Low", .5f, -2), top = yard.Stand("Top", .5f, -1);

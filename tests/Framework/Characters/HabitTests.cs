@@ -1,4 +1,5 @@
 using Mobbi;
+using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
@@ -124,6 +125,50 @@ public sealed class HabitTests
         {
             yield return errand.GoTo(new(goal, 0, 0));
             yield return Wait.Seconds(1);
+        }
+    }
+
+    [Fact]
+    public void Whoever_a_narrower_window_leaves_outside_comes_in_unless_he_sits_there_or_had_left()
+    {
+        Screen.Resize(1680, 720);
+        Human[] people =
+        [
+            Farm.Add<Human>("Leo", 7.5f), Farm.Add<Human>("Mia", 4), Farm.Add<Human>("Guest", 9), Farm.Add<Human>("Sitter"),
+            Farm.Add<Human>("Tom", 5.5f),
+        ];
+        var bench = Farm.Peg<BaseSnapPeg>("Bench", -8, 0);
+        bench.IsSitPegForHuman = true;
+        people[3].SitOn(bench);
+        var cup = Board.Box("Cup", -2, -3).With<BaseProp>(static cup => cup.returnToOrigin = false);
+        new SceneObject("Place").With<Stragglers>();
+        play.Run(1);
+        int finger = play.Press("Cup");
+        play.Move(finger, Board.Pixel(-5, -3), .5f).Release(finger).Run(1);
+        var facing = people[0].Transform.Rotation;
+        people[4].Motions.GoTo(new(11, 0, 0));
+
+        Screen.Resize(960, 720);
+        play.Run(5);
+
+        Assert.InRange(people[0].Transform.Position.X, 3, 4.6f);
+        Assert.Equal(0, Angle.Between(facing, people[0].Transform.Rotation), 1f);
+        Assert.Equal([4, 9, -8, 11], people[1..].Select(static one => MathF.Round(one.Transform.Position.X, 1)));
+        Assert.Equal(-3.8f, cup.Transform.Position.X, .1f);
+    }
+
+    [Fact]
+    public void Whoever_waits_beside_the_picture_stays_out_of_sight_in_every_window()
+    {
+        var (guest, mark) = (Farm.Add<Human>("Guest"), new SceneObject("Way out").Transform);
+        new SceneObject("Place").With<Stragglers>();
+        BesidePicture.Right(mark, beyond: 1);
+        guest.Transform.Position = mark.Position;
+        foreach (int width in (int[])[1680, 960, 1680, 1280])
+        {
+            Screen.Resize(width, 720);
+            play.Run(3);
+            Assert.Equal(width / 200f + 1, guest.Transform.Position.X, .01f);
         }
     }
 

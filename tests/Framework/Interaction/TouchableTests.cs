@@ -176,4 +176,32 @@ public sealed class TouchableTests
 
         protected override void HandleDragUpdate(PointerEvent eventData) => drags++;
     }
+
+    [Theory]
+    [InlineData(null, true)]
+    [InlineData("Toy", false)]
+    [InlineData("Controller", false)]
+    [InlineData("Passer-by", true)]
+    public void Whatever_a_finger_comes_down_on_gives_a_little_and_taps_softly_unless_something_answers_for_it(string? speaker, bool taps)
+    {
+        new SceneObject("Place").With<SoftTouch>();
+        var place = toy.Transform;
+        toy.Object.With<ModelRenderer>();
+        var other = new SceneObject("Other");
+        if (speaker == "Passer-by") other.With<ModelRenderer>();
+        if (speaker is not null) toy.OnTap += _ => Sound.Play("drum", speaker == "Toy" ? place : other.Transform);
+        Pointers.Press(0, Pixel(0));
+        play.Run(.1f);
+        Assert.True(place.Position.Y < -.01f);
+        Pointers.Release(0);
+        bool tapped = false;
+        for (int frame = 0; frame < 12; frame++)
+        {
+            play.Run(Time.Step);
+            tapped |= Sound.IsPlaying(SoftTouch.Tap, place);
+        }
+        Assert.Equal(taps, tapped);
+        play.Run(.5f);
+        Assert.Equal(Vector3.Zero, place.Position);
+    }
 }

@@ -176,6 +176,22 @@ public sealed class MovesTests
         float standing = Hips();
         dog.SetBool("IsSitting", true);
         Assert.True(Hips() < .9f * standing);
+        // It does not get up to greet somebody.
+        dog.SetTrigger("Wave");
+        Assert.True(Hips() < .9f * standing);
+    }
+
+    [Fact]
+    public void A_long_gown_lies_on_the_seat()
+    {
+        var queen = Toy.Person(Folk.Queen).Make().Get<Animator>()!;
+        queen.SetBool("IsIdle", true);
+        queen.SetBool("IsSitting", true);
+        World.Run(.5f);
+        var look = queen.Get<PuppetRenderer>()!;
+        var skirt = look.Puppet.Parts.First(part => part.On == Joint.Skirt).Model[Level.Middle].Bounds;
+        float hem = skirt.Low.Y * look.Puppet.Find(Joint.Skirt).Size.Y * look.Puppet.Measure;
+        Assert.True(look[Joint.Skirt]!.PointToWorld(new(0, hem, 0)).Y > -.1f);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using Mobbi;
 using Mobbi.Tottle;
+using Mobbi.Tottle.States;
 using Toybox.Synth;
 using Toybox.Toys.People;
 using Toybox.Toys.Sounds;
@@ -49,6 +51,22 @@ public sealed class FigureSoundTests : ISoundListener
             animator.SetTrigger(trigger);
             World.Run(3);
         }
+        Assert.Equal(recipes, string.Join(' ', heard));
+    }
+
+    [Theory]
+    [InlineData(null, "People.Hello People.Snore")]
+    [InlineData("white pug", "Animals.Dog People.Snore")]
+    public void Whoever_gives_a_finger_no_other_answer_says_hello_and_in_its_sleep_it_snores(string? species, string recipes)
+    {
+        var figure = Figure(species is null ? Toy.Person(Folk.Leo) : Toy.AnimalFigure(species));
+        figure.The<IHasVoice>().Greet();
+        World.Run(1);
+        figure.TrySetState(new SleepingState());
+        World.Run(.5f);
+        heard.RemoveAll(static title => title == "People.Snore");
+        figure.The<IHasVoice>().Greet();
+        World.Run(.1f);
         Assert.Equal(recipes, string.Join(' ', heard));
     }
 

@@ -76,7 +76,7 @@ public sealed class RecipeTests
     public void Takes_differ_and_are_the_same_each_time()
     {
         string[] names = ["tap", "brick_click", "pop", "brick_drop", "swish", "star", "progress", "uh_oh", "laugh", "footsteps", "munch",
-            "splash"];
+            "splash", "jump", "door_open", "dog", "cow", "penguin"];
         foreach (string name in names)
         {
             var takes = Enumerable.Range(0, 3).Select(take => RecipeBook.Make(name, take).Samples).ToArray();

@@ -58,9 +58,9 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public bool IsLevelComplete { get; private set; }
 
-    public Vector3 ScreenLeftPosition { get; private set; }
+    public Vector3 ScreenLeftPosition => MainCam.LeftEdge(Transform.Position);
 
-    public Vector3 ScreenRightPosition { get; private set; }
+    public Vector3 ScreenRightPosition => MainCam.RightEdge(Transform.Position);
 
     /// <summary>What lies on the floor, the oldest first.</summary>
     public IReadOnlyList<Luggage> LooseLuggae => looseLuggage;
@@ -91,9 +91,6 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        ScreenLeftPosition = MainCam.LeftEdge(Transform.Position);
-        ScreenRightPosition = MainCam.RightEdge(Transform.Position);
-        luggageTruck.SetScreenPositions();
         if (isInitialized) return;
         LevelCount = -1;
         InitializeLevel();

@@ -13,7 +13,6 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     public float[] centerPoints = [];
 
     Routine? drive, comeback;
-    Vector3 screenLeftPosition, screenRightPosition;
     float lastX;
     bool hasDriver;
 
@@ -21,17 +20,11 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
 
     Vector3 Centre => Transform.Position with { X = centerPoints[game.CartCount - 1] };
 
-    public void SetScreenPositions()
-    {
-        screenLeftPosition = game.MainCam.LeftEdge(Transform.Position).Add(x: -(game.CartCount + 1) * cartDistance);
-        screenRightPosition = game.MainCam.RightEdge(Transform.Position, beyond: truckScreenEdgeOffset);
-    }
-
     public override void InitializeCart(LoadsOfLuggageController.ColorChoice colour)
     {
         base.InitializeCart(colour);
         hasDriver = true;
-        Transform.Position = screenRightPosition;
+        Transform.Position = game.MainCam.RightEdge(Transform.Position, beyond: truckScreenEdgeOffset);
     }
 
     public void SetHasDriver(bool isSeated)
@@ -52,7 +45,8 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     {
         const float Seconds = 2.5f;
         game.PlayAudio(AudioId.Luggage_Cart_Honks);
-        Restart(ref drive, DriveToPosition(screenLeftPosition.Add(x: -game.CartCount * cartDistance), Seconds));
+        var outside = game.MainCam.LeftEdge(Transform.Position, beyond: (game.CartCount + 2) * cartDistance);
+        Restart(ref drive, DriveToPosition(outside, Seconds));
         CallAfter(Seconds, game.InitializeLevel);
     }
 

@@ -118,13 +118,13 @@ public sealed class Mole : AbstractTouchable
             Restart(ref squashing, Squash());
             return;
         }
+        Sound.PlayAgain(SFX.spsh_alien_ontap);
         if (isTemporarilyRed && !moleManager.isFastModeActive)
         {
             moleManager.OnRedAlienTapped(this);
             return;
         }
         alien.The<Animator>().SetTrigger("Startled");
-        Sound.PlayAgain(SFX.spsh_alien_ontap);
         if (isTemporarilyRed)
         {
             // It keeps its place until its time is over.

@@ -46,7 +46,7 @@ sealed class FairScene : ParkPlace
         var ride = rotor.With<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (36, "carousel_loop"));
         var crank = Add(TeacupToys.SmallGear, carousel + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
         crank.Touchable(new Vector3(4, 1.6f, 4), new(0, .6f, 0));
-        var small = crank.With<Gear>(static gear => gear.teeth = 12);
+        var small = crank.With<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (12, "carousel_loop"));
         ride.connected = [small];
         small.connected = [ride];
         var seats = toy.Points();

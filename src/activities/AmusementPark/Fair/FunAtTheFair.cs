@@ -328,7 +328,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void SetupCameos()
     {
-        cameoExitPoint.Position = Camera.Of(this).LeftEdge(cameoEntryPoint.Position, beyond: 3.5f);
+        BesidePicture.Left(cameoExitPoint, beyond: 3.5f, cameoEntryPoint.Position);
         foreach (var cameo in cameos) cameo.Transform.Position = cameoExitPoint.Position;
         TimeCameoEntrance();
     }

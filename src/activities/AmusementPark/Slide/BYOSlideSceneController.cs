@@ -81,9 +81,10 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        var camera = Camera.Of(this);
-        photographerExitPoint.Position = photographer.Transform.Position = camera.RightEdge(photographerEntryPoint.Position, beyond: 3);
-        sellerExitPoint.Position = seller.Transform.Position = camera.LeftEdge(sellerEntryPoint.Position, beyond: 3);
+        BesidePicture.Right(photographerExitPoint, beyond: 3, photographerEntryPoint.Position);
+        BesidePicture.Left(sellerExitPoint, beyond: 3, sellerEntryPoint.Position);
+        photographer.Transform.Position = photographerExitPoint.Position;
+        seller.Transform.Position = sellerExitPoint.Position;
         RandomCameo(null);
         cloudDispenserCanvas.Object.IsActive = true;
         if (IsFirstTimePlaying) Routines.Add(After(1.25f, ShowFirstBrick));

@@ -28,7 +28,6 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     public Transform photographerEntryPoint = null!, photographerExitPoint = null!;
 
     readonly List<TeacupTottle> correctTottles = [];
-    Vector3 characterSpawnPoint;
     int distractorIndex;
     float clickCounter;
     bool isGameSetupRequired = true;
@@ -110,9 +109,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         base.HandleTransitionInComplete();
         HasOnboarded = true;
-        var camera = Camera.Of(this);
-        characterSpawnPoint = camera.RightEdge(queuePoint.Position, beyond: 2);
-        exitPoint.Position = camera.LeftEdge(jumpOutPoint.Position, beyond: 2);
+        BesidePicture.Left(exitPoint, beyond: 2, jumpOutPoint.Position);
         if (isGameSetupRequired)
         {
             isGameSetupRequired = false;
@@ -120,7 +117,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         }
         else if (CurrentRound != 0) ride.ActiveTottle?.WaveAt(null);
         balloonLoser = CallEvery(LossPeriod, LoseBalloon);
-        photographerExitPoint.Position = camera.RightEdge(photographerEntryPoint.Position, beyond: 3);
+        BesidePicture.Right(photographerExitPoint, beyond: 3, photographerEntryPoint.Position);
         photographer.Transform.Position = photographerExitPoint.Position;
         TimePhotographerEntrance();
         train.HandleSceneTransitionComplete();
@@ -255,7 +252,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         for (int i = 0; i < riders.Count; i++)
         {
             var (rider, place) = (riders[i], i);
-            rider.Transform.Position = characterSpawnPoint;
+            rider.Transform.Position = Camera.Of(this).RightEdge(queuePoint.Position, beyond: 2);
             rider.Object.IsActive = true;
             rider.IsTouchable = true;
             rider.OnTap += HandleRiderTap;

@@ -65,7 +65,11 @@ public sealed class PetExpressionController : HousePart
     public void Sit(bool on) => animator.SetBool("IsSitting", on);
 
     /// <summary>It gives way a little under a hand.</summary>
-    public void Squeeze() => animator.Play(PetClips.Squeezed);
+    public void Squeeze()
+    {
+        animator.Play(PetClips.Squeezed);
+        Sound.PlayAgain("cloth", Transform);
+    }
 
     public void ResetAnnoyanceLevel() => annoyanceLevel = heartRemovalCounter = 0;
 

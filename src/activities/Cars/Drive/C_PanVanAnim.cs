@@ -96,7 +96,7 @@ public sealed class C_PanVanAnim : Component
         if (mark == Mark.Electrify) PlayAudio("ElectricChargeUp");
         else if (mark == Mark.Electriglow) PlayAudio("ElectricGlow");
         else if (mark == Mark.LosingJuice) PlayAudio("EnginePowerDown");
-        else if (mark == Mark.Squeak) PlayAudio("SqueakyWheel");
+        else if (mark == Mark.Squeak) Sound.PlayOnce("SqueakyWheel", Transform);
         FrameEvent?.Invoke(mark);
     };
 

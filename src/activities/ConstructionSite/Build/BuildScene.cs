@@ -114,7 +114,7 @@ sealed class BuildScene : SiteScene
         crane.Object.Part("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(Size);
         var cabin = crane.Object.Child("Cabin", new(0, MachineModels.TurntableHigh * Size, 0), new(0, 262, 0));
         crane.armBasePivot = cabin.Boxed(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
-        cabin.With<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop("winch_loop");
+        cabin.With<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
         // The boom stands on the axis, so that the hook hangs where the cabin looks.
         var house = cabin.Part("House", BuildModels.House, new(-.76f, 0, -.34f));
         house.Transform.LocalScale = new(Size);

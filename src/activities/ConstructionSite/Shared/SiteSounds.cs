@@ -74,7 +74,7 @@ static class SiteSounds
 
     public static readonly SoundBook Book = new("site")
     {
-        Claims = "site winch+loop",
+        Claims = "site",
         Recipes =
         [
             new("jackhammer", -30, Jackhammer),

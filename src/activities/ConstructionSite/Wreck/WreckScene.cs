@@ -91,7 +91,7 @@ sealed class WreckScene : SiteScene
         crane.cabinTransform = cabin.Boxed(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
             .Boxed(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
         cabin.With<PointerRelay>().Down = crane.OnCabinBasePointerDown;
-        cabin.With<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop("winch_loop");
+        cabin.With<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
         cabin.Part("Mast", WreckModels.Mast, new(.6f, .3f, 0), new(-90, 0, 0)).Boxed(new(.7f, .7f, 3.6f), new(0, 0, 1.8f), isTrigger: true);
         crane.lid = cabin.Part("Lid", WreckModels.Lid, new(-.32f, 2.05f, -.45f), new(0, 180, 0))
             .Boxed(new(1.4f, .5f, 1.5f), new(0, .2f, -.62f), isTrigger: true).With<WreckingCraneCabin>();

@@ -117,7 +117,21 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         Transform.LocalPosition = targetPosition = cameraStartPosition;
         GetEdgeBounds();
         GetScreenZoomBounds();
+        Screen.Resized += MeasureAgain;
     }
+
+    protected override void OnDestroyed() => Screen.Resized -= MeasureAgain;
+
+    // From where it began, once the picture has its new shape. A narrower one may not show the whole building any more.
+    void MeasureAgain() => After(Time.Step, () =>
+    {
+        var place = Transform.LocalPosition;
+        Transform.LocalPosition = cameraStartPosition;
+        GetScreenZoomBounds();
+        Transform.LocalPosition = place;
+        GetEdgeBounds();
+        foreach (var brick in Building?.AnchoredKiroBricks.Skip(1) ?? []) CheckCameraZoomOut(brick.Transform.Position);
+    });
 
     bool IsBeyond(Vector3 place, int step) =>
         place.X < screenLeftZoomBounds[step] || place.X > screenRightZoomBounds[step] || place.Y > screenTopZoomBounds[step];

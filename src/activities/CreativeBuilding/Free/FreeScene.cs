@@ -32,6 +32,7 @@ sealed class FreeScene : Scene
             building.SettlePerson(Add(Toy.RoundPerson(Folk.Mei), new(3.4f, 0, Sitters.WalkAt), 210)),
         ];
         Add<Crowd>();
+        Add<SoftTouch>();
         AddSquare();
 
         var root = Add<UiRoot>(name: "Buttons");

@@ -8,7 +8,7 @@ static class NumberPages
     public static Book Book => new("counting", "ambience_house",
         new(Three, Folk.Teacher, "teddy", static () =>
         [
-            new(Toy.Blackboard(), -9.5f, 5, "pen_scribbling", Yaw: 15), new(Toy.NumberBalloon(3), 9, 4, "boing", 1.3f),
+            new(Toy.Blackboard(), -9.5f, 5, "pen_line", Yaw: 15), new(Toy.NumberBalloon(3), 9, 4, "boing", 1.3f),
             new(Toy.NumberBlock(1), 8.2f, .6f, "blocks"),
         ]),
         new(Caterpillar, Folk.Mei, "ladybird", static () =>

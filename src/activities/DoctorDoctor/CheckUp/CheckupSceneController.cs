@@ -40,8 +40,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     {
         base.HandleTransitionInComplete();
         confettiCelebration.SetConfettiPosition();
-        screenLeftPosition.Position = Camera.Of(this).LeftEdge(patientWaitingPoint.Position, beyond: 1.5f);
-        screenRightPosition.Position = Camera.Of(this).RightEdge(patientWaitingPoint.Position, beyond: 1.5f);
+        BesidePicture.Left(screenLeftPosition, beyond: 1.5f, patientWaitingPoint.Position);
+        BesidePicture.Right(screenRightPosition, beyond: 1.5f, patientWaitingPoint.Position);
         if (IsCelebrating) return;
         if (ActiveCheckupTottle is null) NewPatient();
         if (!hasPatientArrived) return;
@@ -114,17 +114,27 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
 
     protected override void OnStarted()
     {
+        PlacePanels();
+        Screen.Resized += PlacePanels;
+        checkupClipboard.HandleReset();
+        foreach (var option in options) option.ResetOption();
+        SetRandomClipboardOptions();
+        base.OnStarted();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Screen.Resized -= PlacePanels;
+        base.OnDestroyed();
+    }
+
+    // A wide picture has more room for them beside the patient.
+    void PlacePanels()
+    {
         float aspect = Math.Clamp((float)Screen.Width / Screen.Height, minAspect, maxAspect);
         Vector2 offset = new(Utils.RemapValue(aspect, minAspect, maxAspect, minOffset, maxOffset), 0);
         checkupClipboard.UpdateTransitionPositions(offset);
-        checkupClipboard.HandleReset();
-        foreach (var option in options)
-        {
-            option.UpdateTransitionPositions(offset);
-            option.ResetOption();
-        }
-        SetRandomClipboardOptions();
-        base.OnStarted();
+        foreach (var option in options) option.UpdateTransitionPositions(offset);
     }
 
     /// <summary>The checks that the last patient has not had, and one that it has.</summary>

@@ -202,9 +202,16 @@ public sealed class AC_Controller : CampingController<AC_Controller>
             if (!ServeFishToEat(fish)) fish.Signal();
         }
         else if (!guitar.IsAtItsPlace) return;
-        else if (stump.Snapped is { } seated) Seat(seated);
-        else if ((guitarist ?? guitarists.Where(IsFree).RandomElement()) is { } player) WalkGuitaristToStump(player);
+        else if (stump.Snapped is { } seated) Call(seated, Seat);
+        else if ((guitarist ?? guitarists.Where(IsFree).RandomElement()) is { } player) Call(player, WalkGuitaristToStump);
         else guitar.Signal();
+
+        // The strings are heard before anybody is there to play them.
+        void Call(AC_MobbiHuman player, Action<AC_MobbiHuman> send)
+        {
+            Sound.Fire(AudioId.UkePrompt, guitar.Transform);
+            send(player);
+        }
     }
 
     void HandlePropDragBegin(AC_MobbiProp prop)

@@ -142,6 +142,7 @@ public sealed class WateringCan : Component
     void HoverTo(StrawberryPlant plant)
     {
         animator.SetTrigger("StopWobble");
+        if (!IsFloating) Patch.PlaySFX(AudioId.wateringcan_pickUp);
         IsFloating = true;
         flight?.Kill();
         if (Vector3.DistanceSquared(Transform.Position, plant.wateringSpot.Position) < .001f) Water(plant);

@@ -43,7 +43,11 @@ sealed class WakeUpFireExtinguisher : BaseProp
     {
         Firehouse.ResetTimeout();
         Object.Act("Wobble");
-        if (!IsHeld) return;
+        if (!IsHeld)
+        {
+            Sound.Play("metal_knock", Transform);
+            return;
+        }
         TurnOn();
         After(SpraySeconds, () =>
         {

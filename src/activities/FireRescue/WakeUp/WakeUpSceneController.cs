@@ -84,7 +84,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        pizzaDudeExitPoint.Position = Camera.Of(this).RightEdge(pizzaDudeEntryPoint.Position, beyond: 2.75f);
+        BesidePicture.Right(pizzaDudeExitPoint, beyond: 2.75f, pizzaDudeEntryPoint.Position);
         pizzaDude.Init();
         CallThePizzaDudeSoon();
         HandleTimeOut();

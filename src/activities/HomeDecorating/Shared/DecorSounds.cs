@@ -46,7 +46,12 @@ static class DecorSounds
         melody | a - - b c' - - - | g - - - . . . . | f - - g a - - - | e - - - . . . . |
         melody | a - - b c' - - - | e' - - d' c' - . . | d' - - c' b - d' - | c' - - - . . . . |
 
-        play A B A
+        section C
+        chords | Am | Em | F | C | Am | Em | Dm G | C |
+        melody | e' - - - - - d' - | b - - - . . . . | c' - - - - - a - | g - - - . . . . |
+        melody | e' - - - - - d' - | b - - - g' - . . | f' - d' - b - d' - | c' - - - . . . . |
+
+        play A B A C
         """;
 
     const string Pictures = """
@@ -69,7 +74,12 @@ static class DecorSounds
         melody | d' - - | bb - d' | c' - - | a - . | bb - a | g - c' | a - - | . . . |
         melody | d' - - | bb - d' | f' - - | d' - . | bb - a | g - e | f - - | . . . |
 
-        play A B A
+        section C
+        chords | Dm | Dm | Gm | Gm | C7 | C7 | F | F | Dm | Dm | Gm | Gm | C7 | C7 | F | F |
+        melody | a - d' | d' - c' | bb - g | bb - . | g - c' | c' - bb | a - f | a - . |
+        melody | a - d' | f' - e' | d' - bb | g - . | c' - bb | g - e | f - - | . . . |
+
+        play A B A C
         """;
 
     public static readonly SoundBook Book = new("decor")

@@ -31,6 +31,7 @@ public sealed class Pizza_ROOM : RoomProp
     IEnumerator<Wait> HopInto(PropHoldPoint hand)
     {
         var from = Transform.Position;
+        Sound.Play("sfx_rem_jump", Transform);
         yield return Over(HopTime, share => Transform.Position = Timing.Throw(from, hand.Transform.Position, 1, share),
             asLongAs: () => !IsDragging);
         if (!IsDragging) AttachToPoint(hand);

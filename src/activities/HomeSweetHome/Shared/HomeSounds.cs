@@ -86,7 +86,12 @@ static class HomeSounds
         melody | a . a . f - . . | c' . c' . a - . . | d' . c' . bb . d' . | c' - - - . . . . |
         melody | a . a . f - . . | c' . c' . a - . . | bb . a . g . e . | f - - - . . . . |
 
-        play A B A
+        section C
+        chords | Bb | F | C7 | F | Bb | F | Gm C | F |
+        melody | . . d' - - c' bb - | c' - a - . . . . | . . bb - - a g - | a - f - . . . . |
+        melody | . . d' - - c' bb - | c' - f' - . . . . | d' - bb - g - e - | f - - - . . . . |
+
+        play A B A C
         """;
 
     const string Evening = """
@@ -106,7 +111,12 @@ static class HomeSounds
         melody | b - a g b - . . | c' - b a g - . . | d' - c' b d' - b - | a - - - . . . . |
         melody | b - a g b - . . | e' - d' c' e' - . . | d' - c' - a - f# - | g - - - . . . . |
 
-        play A B A
+        section C
+        chords | G | Em | C | D | G | C | G D | G |
+        melody | g - - - d' - - - | b - - - . . a b | c' - - - e' - - - | d' - - - . . . . |
+        melody | g - - - d' - - - | e' - - - . . d' c' | b - g - a - f# - | g - - - . . . . |
+
+        play A B A C
         """;
 
     const string Stairs = """
@@ -151,7 +161,12 @@ static class HomeSounds
         answer | e' - - - c' - . . | b - - - g - . . | a - b - c' - a - | g - - - . . . . |
         answer | e' - - - c' - . . | b - d' - e' - . . | f' - e' - d' - b - | c' - - - . . . . |
 
-        play A B A
+        section C
+        chords | F | C | Dm | G | F | C | G | C |
+        melody | a . . g f - . . | g . . f e - . . | f . . e d . f . | g - - - . . . . |
+        melody | a . . g f - . . | g . . f e . c' . | b . a . g . b . | c' - - - . . . . |
+
+        play A B A C
         """;
 
     public static readonly SoundBook Book = new("home")

@@ -32,9 +32,9 @@ static class FairSounds
         tempo 112
         part melody  banjo     0.62
         part second  accordion 0.60
-        part chords  ukulele   0.21 stabs
-        part bass    bassoon   0.32 octaves
-        part beat    drums     0.21
+        part chords  ukulele   0.18 stabs
+        part bass    bassoon   0.26 octaves
+        part beat    drums     0.18
 
         section A
         chords | G | G | C | G | G | Em | D | G |

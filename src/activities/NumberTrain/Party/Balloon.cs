@@ -47,7 +47,9 @@ public sealed class Balloon : CelebrationProp
     {
         base.OnPointerDown(finger);
         flying?.Stop();
-        if (HitTopPartOfBalloon(finger)) Restart(ref filling, DeflateOn());
+        if (!HitTopPartOfBalloon(finger)) return;
+        Sound.PlayAgain("balloon_squeak", Transform);
+        Restart(ref filling, DeflateOn());
     }
 
     public override void OnDragBegin(PointerEvent finger)

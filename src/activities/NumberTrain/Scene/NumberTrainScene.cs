@@ -26,6 +26,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         var building = AddBuilding(train);
         AddPeople(train, building);
         Add<Crowd>();
+        Add<SoftTouch>();
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
 

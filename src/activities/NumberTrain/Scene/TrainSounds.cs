@@ -29,7 +29,7 @@ static class TrainSounds
 
                 section A
                 chords | C | C | F | C | Am | Dm | G | C |
-                melody | e . d . e . g . | e - d . c - . . | f . e . f . a . | g - - - . . . . |
+                melody | e . d . e . g . | e - d . c - . . | f . g . a . f . | g - - - . . . . |
                 melody | c' . b . a . c' . | a - g . f - . . | g . f . d . b, . | c - - - . . . . |
                 answer | . | . . . . e' g' e' . | . | . . . . g' e' g' . | . | . . . . f' a' f' . | . | . . . . c'' g' c'' . |
                 rails  | (k h) (h h) (s h) (h h) |

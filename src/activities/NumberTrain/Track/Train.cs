@@ -208,6 +208,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         worldPointerStartDragPosition = PointUnder(finger) ?? Transform.Position;
         if (finger.Under is not { } touched) return;
         if (touched == puffer) WhistleShort();
+        else if (touched.GetAbove<Cabin>() is null) Sound.Play("metal_knock", Transform);
         if (touched.GetAbove<Carriage>() is not { } carriage || carriage == engineCarriage) return;
         if (touched.GetAbove<Cabin>() is not null) carriage.TappedOnCabin();
         else carriage.TappedOnBase();

@@ -20,7 +20,11 @@ static class RadioTunes
         chords | F | F | C | C | G7 | G7 | C | C |
         melody | f' - e' | f' - c' | e' - d' | e' - c' | d' - c' | b - d' | c' - - | . . . |
 
-        play A B A
+        section C
+        chords | Am | Am | Dm | Dm | G7 | G7 | C | C |
+        melody | a b c' | e' - c' | d' - - | . . . | g a b | d' - b | c' - - | . . . |
+
+        play A B A C C
         """;
 
     public const string Tortoise = """
@@ -43,7 +47,13 @@ static class RadioTunes
         melody | f - - - g - a - | c' - - - a - . . | bb - a - g - e - | f - - - . . . . |
         beat   | k h h s h k s h |
 
-        play A B A
+        section C
+        chords | Bb | F | Gm | C | Bb | F | C | F |
+        melody | . . bb d' - . c' . | . . a c' - . bb . | . . g bb - . a . | g - - - . . . . |
+        melody | . . bb d' - . c' . | . . a c' - . f' . | e' - . d' . c' e' . | f' - - - . . . . |
+        beat   | k h h s h k s h |
+
+        play A B A C
         """;
 
     public const string Duck = """
@@ -91,7 +101,13 @@ static class RadioTunes
         horns  | a+f - - . a+f - . . | g+e - - . g+e - . . | a+f - - . c'+a - . . | b+g - - - . . . . | a+f - - . a+f - . . | g+e - - . c'+g - . . | b+g - d'+b - . . . . | c'+g - - - . . . . |
         beat   | k h s h k k s s |
 
-        play A B A
+        section C
+        chords | F | F | C | C | D7 | D7 | G | G |
+        melody | a . a c' . a f . | c' - a - . . . . | g . g c' . g e . | c' - g - . . . . |
+        melody | f# . f# a . c' d' . | c' - a - . . . . | b . c' . d' . b . | g - - - . . . . |
+        beat   | k h s h k h s h |
+
+        play A B A C
         """;
 
     public const string Horse = """
@@ -111,10 +127,16 @@ static class RadioTunes
 
         section B
         chords | C | G | C | D | C | G | D | G |
-        fiddle | g' - f#' - e' - - - | d' - - - b - . . | e' - d' - c' - - - | a - - - . . . . |
+        fiddle | g' - f#' - e' - - - | d' - - - b - . . | e' - d' - c' - - - | a - - - d' - . . |
         fiddle | g' - f#' - e' - - - | d' - - - g' - . . | f#' - e' - d' - f#' - | g' - - - . . . . |
         beat   | k+h h s+h h k+h k s+h s |
 
-        play A B A
+        section C
+        chords | Em | Em | D | D | C | G | Am D | G |
+        melody | e' d' e' b g - . . | e' d' e' b g - b . | d' c' d' a f# - . . | d' c' d' a f# - a . |
+        melody | c' b c' g e - g . | b a b d' g' - . . | e' d' c' a d' c' a f# | g - - . g . . . |
+        beat   | k+h h s+h h k+h h s+h h |
+
+        play A B A C
         """;
 }

@@ -6,7 +6,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadCar : RoadVehicle
 {
-    const float BeginTime = 2.4f, ForgetsAfter = .5f;
+    const float BeginTime = 2.4f, ForgetsAfter = .5f, Edge = 1, ComesInBy = 4;
 
     /// <summary>The first one drives.</summary>
     public List<RoadFig> owners = [];
@@ -97,6 +97,15 @@ public sealed class RoadCar : RoadVehicle
     {
         Sound.Stop(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
         wheels.SetRelativeTransform(Camera.Of(this).Transform);
+    }
+
+    protected override Vector3 Reachable(Vector3 point) => Camera.Of(this).Inside(base.Reachable(point), Edge);
+
+    // Where a narrower window has cut it off.
+    protected override void OnUpdate()
+    {
+        if (IsSteerable) Transform.Position = Transform.Position.Toward(
+            Camera.Of(this).Inside(Transform.Position, Edge), ComesInBy * Time.Delta);
     }
 
     protected override void HandleObstacle(RoadObstacle obstacle)

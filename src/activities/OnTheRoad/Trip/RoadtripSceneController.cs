@@ -86,10 +86,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        var eye = Camera.Of(this);
         var lanes = Background.lanes;
-        Car.SetBounds(eye.LeftEdge(lanes[^1].Position).X + 1, eye.RightEdge(lanes[^1].Position).X - 1, lanes[^1].Position.Z,
-            lanes[0].Position.Z);
+        Car.SetBounds(float.NegativeInfinity, float.PositiveInfinity, lanes[^1].Position.Z, lanes[0].Position.Z);
         Tune(1, "RadioSelectDown");
         Restart(ref trip, Trip());
     }

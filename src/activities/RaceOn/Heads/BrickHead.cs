@@ -43,6 +43,7 @@ public sealed class BrickHead : BaseProp
     public void Jump(int loops = 3, float jumpHeight = 1, float jumpDuration = .8f, Action? onComplete = null)
     {
         if (IsAnimating) return;
+        PlaySoundOnTransform(SFX.rem_jump, Transform);
         var row = Begin(Motion.Jumping);
         row.Append(Transform.JumpLocalTo(rest, jumpHeight, jumpDuration).Eased(Ease.OutQuad).WhenStarted(() =>
             faceExpression.Decal = jumpDecal))

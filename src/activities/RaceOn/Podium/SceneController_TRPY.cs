@@ -171,6 +171,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         var body = cars.First(it => it.carProp == car).carComponentBuilder.Transform;
         Glides.Finish(body);
+        PlaySoundOnTransform(SFX.rcrs_boing, body);
         body.GlideLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).Eased(Ease.Linear).Repeat(2, Loop.ToAndFro);
     }
 

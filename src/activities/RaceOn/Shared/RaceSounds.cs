@@ -70,8 +70,8 @@ static class RaceSounds
 
         section B
         chords | F | C | Dm | C | F | C | Dm | G |
-        harp   | f' - g' - a' - - . | g' - f' - e' - - . | d' - e' - f' - - . | e' - d' - c' - - . |
-        harp   | f' - g' - a' - - . | c'' - b' - g' - - . | a' - g' - f' - d' - | g' - - - - - . . |
+        harp   | f - g - a - - . | g - f - e - - . | d - e - f - - . | e - d - c - - . |
+        harp   | f - g - a - - . | c' - b - g - - . | a - g - f - d - | g - - - - - . . |
         melody | . . . . . . . . | . . . . c' e' g' e' | . . . . . . . . | . . . . e' g' c'' g' | . | . | . | . |
         beat   | k h s h k k s h |
 
@@ -85,7 +85,7 @@ static class RaceSounds
         Recipes =
         [
             Recipe.Like("ambience+street", "ambience_city"),
-            Recipe.Like("turntable+loop", "sfx_th_winch_loop"),
+            Recipe.Like("turntable+loop", "conveyor_loop"),
             new("flag", -27, Flutter) { Means = "flutter" },
         ],
     };

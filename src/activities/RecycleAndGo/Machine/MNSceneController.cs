@@ -9,7 +9,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Seconds from the press to the gift, and those that it takes to rise.</summary>
     const float GiftAfter = 2.5f, GiftRise = 1;
 
-    const float MostInterval = .25f, CheerAfter = .1f, WaveAfter = .5f, GreetTime = 2, Entrance = .3f, BesidePicture = 1.5f;
+    const float MostInterval = .25f, CheerAfter = .1f, WaveAfter = .5f, GreetTime = 2, Entrance = .3f, Beyond = 1.5f;
 
     static int kidIndex = -1;
 
@@ -96,8 +96,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         base.HandleTransitionInComplete();
         buttonPanelUI.ShowPanel();
-        kidRespawn.Position = Camera.Of(this).RightEdge(kidRespawn.Position, BesidePicture);
-        stackRespawnPoint.Position = Camera.Of(this).LeftEdge(stackRespawnPoint.Position, BesidePicture);
+        BesidePicture.Right(kidRespawn, Beyond);
+        BesidePicture.Left(stackRespawnPoint, Beyond);
         guy.Transform.Position = stackRespawnPoint.Position;
         allowBrickFetch = true;
         GoFetchMoreBricks();

@@ -51,14 +51,14 @@ static class SpringSounds
         # Noon under the birches: hammer, hammer, and somebody up there answers.
         tempo 108
         part melody  marimba  0.70
-        part birds   flute    0.66
+        part birds   flute    0.76
         part chords  ukulele  0.25 strum
         part bass    bass     0.38 octaves
         part beat    drums    0.22
 
         section A
         chords | C | F | G | C | C | F | G | C |
-        melody | c' . c' . d' - c' . | a . a . c' - . . | b . b . c' - b . | g - - - . . . . |
+        melody | c' . c' . e' - c' . | a . a . c' - . . | b . b . d' - b . | g - - - . . . . |
         melody | c' . c' . d' - e' . | f' . e' . c' - . . | b . b . d' - b . | c' - - - . . . . |
         birds  | . | . . . . . . f' g' | . | . . e' g' . . e' g' | . | . . . . . . a' g' | . | . . g' e' . . g' . |
         beat   | k h s h |

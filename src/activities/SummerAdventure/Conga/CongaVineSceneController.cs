@@ -40,7 +40,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         base.HandleTransitionInComplete();
         IsTransitionComplete = true;
         congaVineUIPanelController.RevealUI(.75f);
-        offScreenPosition.Position = Camera.Of(this).LeftEdge(offScreenPosition.Position, Beyond);
+        BesidePicture.Left(offScreenPosition, Beyond);
         foreach (var shoal in fishShoals) shoal.StartFading();
     }
 

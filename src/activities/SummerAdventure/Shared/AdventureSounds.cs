@@ -17,8 +17,8 @@ static class AdventureSounds
 
         section A
         chords | Am | F | C | G | Am | F | G | C |
-        melody | a . b . c' - a . | f . g . a - - . | g . a . g - e . | d - e - g - . . |
-        melody | a . b . c' - e' . | f' - e' c' a - . . | b . c' . d' - b . | c' - - - . . . . |
+        melody | a . e . a . b . | c' - - - . . . . | g . e . g . a . | b - - - . . . . |
+        melody | a . e . a . b . | c' - d' c' a - . . | b . c' . d' - b . | c' - - - . . . . |
         answer | . | . . . . . . c'' a' | . | . . . . . . b' g' | . | . . . . . . f' a' | . | . . . . e'' - c'' - |
         beat   | k . h . s . h . |
 

@@ -26,8 +26,8 @@ sealed class SA_SnapHappy : Component
 
     public void HandleTransitionInComplete()
     {
-        var (eye, place) = (Camera.Of(this), entrancePoint.Position);
-        exitPoint.Position = entranceAndExitPosition == Position.Left ? eye.LeftEdge(place, Beyond) : eye.RightEdge(place, Beyond);
+        if (entranceAndExitPosition == Position.Left) BesidePicture.Left(exitPoint, Beyond, entrancePoint.Position);
+        else BesidePicture.Right(exitPoint, Beyond, entrancePoint.Position);
         snapHappyFig.Transform.Position = exitPoint.Position;
         snapHappyFig.OnTimeout = HandleTimeout;
         After(ref visit, FirstVisit, BringInPhotographer);

@@ -42,6 +42,7 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         this.AddControls(play, train);
         Add<Wayside>();
         Add<Crowd>();
+        Add<SoftTouch>();
         this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
     }
 

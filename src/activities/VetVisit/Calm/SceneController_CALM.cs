@@ -50,8 +50,8 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        exitSpot.Position = Camera.Of(this).RightEdge(exitSpot.Position, beyond: 1.5f);
-        entrySpot.Position = Camera.Of(this).LeftEdge(entrySpot.Position, beyond: 1.5f);
+        BesidePicture.Right(exitSpot, beyond: 1.5f);
+        BesidePicture.Left(entrySpot, beyond: 1.5f);
         Restart(ref visits, Visits());
     }
 

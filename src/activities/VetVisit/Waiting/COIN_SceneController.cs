@@ -36,7 +36,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     public override void HandleTransitionInComplete()
     {
-        FrisbeeLandingPoint.Position = Camera.Of(this).RightEdge(FrisbeeLandingPoint.Position, beyond: .6f);
+        BesidePicture.Right(FrisbeeLandingPoint, beyond: .6f);
         base.HandleTransitionInComplete();
     }
 

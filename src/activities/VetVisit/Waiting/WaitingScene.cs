@@ -67,9 +67,10 @@ sealed class WaitingScene : SubScene
 
     void Playthings()
     {
-        Add(YardToys.Dog, dog);
+        var whole = Add(YardToys.Dog, dog);
         // Only the ears and the top of the head can be tapped: the rest lies behind those who slide.
-        Add("Dog's head", dog + new Vector3(0, 6.2f, 1)).Boxed(new(6.4f, 2, 2)).Answers("vo_dog_bark");
+        Add("Dog's head", dog + new Vector3(0, 6.2f, 1)).Boxed(new(6.4f, 2, 2)).Answers("vo_dog_bark").Touched +=
+            () => whole.Transform.PunchTurn(new(0, 0, 3), .5f, vibrato: 2);
         var slide = Add<PlayroomSlide>();
         slide.slideSounds = [SFX.avet_playground_slide];
         slide.bumpSound = SFX.avet_playground_slide_collide;

@@ -142,6 +142,7 @@ public class Skater : Human, IClipListener, IMakesRoom
         {
             animator.SetInt("skateTrickID", Chance.Between(0, tricksCount));
             Trigger("DoSkateTrick", .3f);
+            Sound.Play(WinterSounds.Book["stroke"], Transform);
             blades.velocity *= .75f;
             return;
         }

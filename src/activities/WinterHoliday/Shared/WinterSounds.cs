@@ -97,10 +97,10 @@ static class WinterSounds
             + Noise.Soft(.12, name.Dice).Low(420) * Strike(.1, .01) * .4;
 
     static Audio Stroke(SoundName name) =>
-        Noise.Soft(.34, name.Dice).Band(Curve.Glide((0, 2200), (.12, 3600), (.34, 2600)), 2.2) * Swell(.05, .22);
+        Noise.Soft(.34, name.Dice).Band(Curve.Glide((0, 1500), (.12, 2400), (.34, 1700)), 2.2) * Swell(.05, .22);
 
     static Audio Glide(SoundName name) =>
-        (Noise.Soft(2.25, name.Dice).Band(((Curve)2300).Wobble(1, .12), 1.5) * ((Curve).7).Wobble(2, .25)).Loop();
+        (Noise.Soft(2.25, name.Dice).Band(((Curve)1700).Wobble(1, .12), 2.5) * ((Curve).7).Wobble(2, .25)).Loop();
 
     static Audio Snowball(SoundName name) => Noise.Soft(.3, name.Dice).Band(Curve.Glide((0, 500), (.12, 1300), (.3, 700)), 1.3)
         * Swell(.06, .16);

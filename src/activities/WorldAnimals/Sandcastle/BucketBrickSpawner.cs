@@ -82,6 +82,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
         hasBeenTapped = true;
+        if (!isSpawningBrick) Sound.Play("bucket", Transform);
         TryShootBrick();
     }
 

@@ -71,6 +71,8 @@ public abstract class Place : Scene
         if (IsApart || Order < 0) AddCamera(place);
         Visit = Visit.AddTo(place, Data, Lesson);
         place.With<Crowd>();
+        place.With<SoftTouch>();
+        place.With<Stragglers>();
         Build();
         foreach (var root in Roots) root.Transform.LocalPosition += Origin;
     }

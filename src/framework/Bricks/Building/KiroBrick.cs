@@ -197,7 +197,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         rgdbody?.IsFree = false;
         velocity = default;
         grip.Take(eventData);
-        Transform.Nudge().While(() => !IsDragged);
     }
 
     public virtual void OnBeginDrag(PointerEvent eventData)
@@ -385,7 +384,12 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// </summary>
     protected internal void SetSolid(bool isSolid)
     {
-        foreach (var collider in this.GetAllBelow<Collider>(inactive: true)) collider.IsTrigger = !isSolid;
+        foreach (var collider in this.GetAllBelow<Collider>(inactive: true))
+            if (!IsHeldBySitter(collider)) collider.IsTrigger = !isSolid;
+
+        // A ball may be thrown away before the brick is solid again, and would fall through the ground.
+        bool IsHeldBySitter(Collider collider) =>
+            collider.GetAbove<Body>() is { } body && body.Transform.IsBelow(Transform) && body.Get<KiroBrick>() is null;
     }
 
     /// <summary>Leaves the building, if it was a part of it, and goes on as the hand moved it.</summary>

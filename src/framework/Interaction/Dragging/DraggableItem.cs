@@ -6,7 +6,7 @@ namespace Mobbi;
 /// Lets a child carry a thing about, onto pegs and into hands. It moves nothing itself: in each frame of a drag it tells through
 /// <see cref="onDragUpdate"/> how the thing should lie, and whoever listens puts it there at once.
 /// </summary>
-public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd
+public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd, ILeftLying
 {
     /// <summary>Hands are looked for a little above the reference point of their owner, and in front of an <see cref="Animal"/>.</summary>
     const float HandsAbove = .2f, HandsBefore = .3f;
@@ -86,6 +86,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     public BaseSnapPeg? NearestSnapPeg => nearestSnapPeg;
 
     bool IDragListener.CanBeTaken => CanDrag;
+
+    bool ILeftLying.IsLeftLying => !IsDragging && snapHole.OrNone()?.AttachedPeg is null
+        && MathF.Abs(Transform.Position.X - heldAt.X) < ILeftLying.Slid;
 
     public Camera MainCamera
     {

@@ -40,7 +40,8 @@ static class Animals
 
     public static Audio Cow(SoundName name) => Real(name, "cow");
 
-    public static Audio Sheep(SoundName name) => Real(name, "sheep");
+    /// <summary>What is sharp in its voice carries over a meadow, not through a living room.</summary>
+    public static Audio Sheep(SoundName name) => Real(name, "sheep").Low(1900);
 
     public static Audio Goat(SoundName name) =>
         Call(name, new() { Pitch = 360, Age = 1.5, Flutter = (12, .6), Rough = .15 }, "meAe", .65, 2, 3, 1, -2);
@@ -233,7 +234,7 @@ static class Animals
         .Then(Call(name, new() { Pitch = 310, Age = 1.8, Rough = .35, Flutter = (22, .3) }, "Ae", .26, 2, 6, 0), .06);
 
     /// <summary>"Huuu-iuuu!", from under a sheet.</summary>
-    public static Audio Ghost(SoundName name) => new Speaker { Pitch = 270, Age = 1.2, Breath = .25, Vibrato = .7 }
+    public static Audio Ghost(SoundName name) => new Speaker { Pitch = 340, Age = 1.2, Breath = .25, Vibrato = .7 }
         .Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Room(.35, .6);
 
     /// <summary>Visitors from a far planet; each colour has its pitch.</summary>

@@ -55,18 +55,26 @@ static class Bricks
         return Material.Plastic.Hit(on ? 1700 : 2300, .8) * .7 + Material.Plastic.Hit(on ? 2800 : 1500, .8).After(.05);
     }
 
-    /// <summary>The handle clacks, the hinge creaks. A door that closes pushes some air, lands in its frame, and the latch falls.</summary>
+    /// <summary>The handle clacks, the hinge hums. A door that closes pushes some air, lands in its frame, and the latch falls.</summary>
     public static Audio Door(SoundName name)
     {
-        double size = 1 / name.Size, seconds = name.HasAny("creak*", "*squeak*") ? 1.1 : .32;
+        double size = 1 / name.Size;
         var latch = Material.Wood.Hit(900 * size, .7, .3) + (Material.Tin.Hit(1700 * size, .6, .15) * .5).After(.045);
         if (name.HasAny("close*", "shut", "down"))
             return Noise.Soft(.2, name.Dice).Band(Glide((0, 1100), (.2, 450)), 1) * Swell(.12, .03) * .5
                 + (Material.Wood.Hit(330 * size, .6, .8) + Material.Skin.Hit(460 * size, .5, .6) + latch.After(.05) * .6).After(.19);
-        // A dry hinge slips fifty times a second, then a hundred, and the wood around it sings along.
-        var slips = Wave.Buzz(seconds, Glide((0, 52), (seconds * .7, 118), (seconds, 84)).Wobble(5, .12));
-        var creak = (slips.Band(880 * size, 5) + slips.Band(1750 * size, 6) * .7) * Swell(.05, .1);
-        return latch * .7 + creak.After(.08);
+        // A dry one sticks and slips, so slowly at first that one could count along, until it sings.
+        if (name.HasAny("creak*", "*squeak*"))
+            return latch * .8 + Hinge(1.1, Glide((0, 38), (.5, 90), (.8, 260), (1.1, 170)).Wobble(5, .12)).After(.08);
+        var air = Noise.Soft(.26, name.Dice).Band(Glide((0, 450), (.26, 1500)), 1.1) * Swell(.08, .14);
+        return latch * .8 + (air * .45 + Hinge(.24, Glide((0, 170), (.24, 300))) * .45).After(.07);
+
+        Audio Hinge(double seconds, Curve slips)
+        {
+            var metal = Wave.Buzz(seconds, slips);
+            // The wood around it sings along.
+            return (metal.Band(880 * size, 2.5) + metal.Band(1750 * size, 3) * .7) * Swell(seconds * .3, seconds * .3);
+        }
     }
 
     /// <summary>A hinge that needs oil, and a bar that falls into its hook.</summary>
@@ -134,7 +142,8 @@ static class Bricks
 
     /// <summary>Wood knocks on wood.</summary>
     public static Audio Knocks(SoundName name) =>
-        Audio.Row(3, .09, i => Material.Wood.Hit(Pitch.Step((name.HasAny("right", "down") ? 2 - i : i) - 3), .4, .8) * (1 - .2 * i));
+        Audio.Row(3, .09, i => Material.Wood.Hit(Pitch.Step((name.HasAny("right", "down") ? 2 - i : i) - 3 + name.Take), .4, .8)
+            * (1 - .2 * i));
 
     /// <summary>A stone rolls or a heap comes down.</summary>
     public static Audio Rocks(SoundName name) => Noise.Grains(.5 * name.Size, 16, name.Dice, at =>

@@ -95,7 +95,7 @@ static class Engines
         double pitch = Pitch(name), seconds = name.HasAny("fast", "boost", "swoop") ? .9 : 1.5;
         var turns = Glide((0, pitch * 1.7), (seconds * .4, pitch * 1.6), (seconds * .65, pitch * 1.1), (seconds, pitch));
         var air = Noise.Soft(seconds, name.Dice).Band(Glide((0, 500), (seconds / 2, 1300), (seconds, 450)), 1);
-        double near = name.Has("in") ? .8 : name.Has("out") ? .1 : .45;
+        double near = name.Has("in") ? .62 : name.Has("out") ? .1 : .45;
         return (Motor(seconds, turns, 12, name.Dice) + air * .8) * Swell(seconds * near, seconds * (.9 - near));
     }
 

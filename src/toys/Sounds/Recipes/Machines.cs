@@ -165,13 +165,19 @@ static class Machines
     public static Audio Hammer(SoundName name) =>
         Audio.Row(3, .2, i => Material.Wood.Hit(310, .55, .8) + Material.Tin.Hit(900, .3, .2) * .3);
 
-    /// <summary>To and fro, teeth on wood.</summary>
-    public static Audio Saw(SoundName name) => Audio.Row(4, .21, i => Noise.Soft(.19, name.Dice)
-        .Band(i % 2 == 0 ? Glide((0, 800), (.19, 1900)) : Glide((0, 1500), (.19, 700)), 2.4) * Swell(.04, .05).Wobble(72, .8));
+    /// <summary>Pushed with weight, pulled back lightly: the faster the teeth go by, the higher the plank hums.</summary>
+    public static Audio Saw(SoundName name)
+    {
+        Audio Stroke(double seconds, double pitch) => (Wave.Buzz(seconds, Glide((0, 90), (seconds / 2, 260), (seconds, 120))).Band(pitch, 2)
+            + Noise.Soft(seconds, name.Dice).Band(pitch * 1.8, 1.3) * .65) * Swell(seconds * .35, seconds * .3);
+        return Audio.Row(3, .44, _ => Stroke(.25, 620) + (Stroke(.17, 930) * .45).After(.24));
+    }
 
     public static Audio Pen(SoundName name)
     {
-        var lines = Audio.Row(15, .13, i => Noise.Soft(.11, name.Dice).Band(name.Dice.Between(1600, 2600), 1.6) * Swell(.04, .05));
+        // Short strokes and long ones: those of a brush are even.
+        var lines = Audio.Row(15, .13, i =>
+            Noise.Soft(name.Dice.Between(.05, .13), name.Dice).Band(name.Dice.Between(1600, 2600), 1.6) * Swell(.02, .03));
         return name.Text.EndsWith("start") || name.Loops ? new Audio(lines.Samples[..Audio.Length(1.82)]).Loop(.1)
             : new Audio(lines.Samples[..Audio.Length(.5)]) * Swell(.01, .05);
     }

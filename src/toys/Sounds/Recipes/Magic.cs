@@ -16,8 +16,11 @@ static class Magic
         return Play(Material.Marimba, .13, .8, first, first + 2) + (Play(Material.Metal, 0, .3, first + 2) * .12).After(.13);
     }
 
-    public static Audio Appear(SoundName name) =>
-        Play(Material.Marimba, .055, .6, name.Number % 3, 2 + name.Number % 3, 5 + name.Number % 3) + Bricks.Pop(.06, 300, 800) * .4;
+    public static Audio Appear(SoundName name)
+    {
+        int first = (name.Number + name.Take) % 3;
+        return Play(Material.Marimba, .055, .6, first, 2 + first, 5 + first) + Bricks.Pop(.06, 300, 800) * .4;
+    }
 
     public static Audio Vanish(SoundName name) => Play(Material.Marimba, .055, .5, 5, 2, 0) + Springs.Swish(new("swish_small_out")) * .3;
 

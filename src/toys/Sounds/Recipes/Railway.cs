@@ -26,7 +26,7 @@ static class Railway
 
     /// <summary>What a valve lets go.</summary>
     public static Audio Hiss(SoundName name) => name.Loops
-        ? Noise.Soft(2.25, name.Dice).Band(((Curve)2800).Wobble(1.5, .06), 1.6).Loop() : Steam(name, .7 * name.Size);
+        ? Noise.Soft(2.25, name.Dice).Band(((Curve)2100).Wobble(1.5, .06), 1.4).Loop() : Steam(name, .7 * name.Size);
 
     /// <summary>Two axles over a joint.</summary>
     static Audio Clack(double pitch) =>

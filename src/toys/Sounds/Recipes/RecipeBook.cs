@@ -152,12 +152,12 @@ public static class RecipeBook
         new("brush+loop+cleaning brushing toothbrush brush+ontap", -30, Water.Scrub),
         new("flutter+-butterfly+-bats flag+flap", -31, Springs.Cloth) { Means = "cloth" },
         new("parasol+open umbrella+open", -28, Springs.Unfold),
-        new("paper+rustle bin+bag", -31, Springs.Rustle), new("present+open", -28, Springs.Tear),
+        new("bin+bag", -30, Springs.Bag), new("paper+rustle", -31, Springs.Rustle), new("present+open", -28, Springs.Tear),
         new("barrier", -27, Machines.Barrier),
         new("bridge+under", -28, Engines.Underpass),
         new("incidental+birds", -29, Animals.Flock),
         new("fridge*", -28, Machines.Fridge), new("gate", -28, Bricks.Gate), new("treasurechest", -27, Bricks.Chest),
-        new("lid+open lid+close box+open box+close", -28, Bricks.Lid),
+        new("lid+open lid+close box+open box+close bin+open bin+close", -28, Bricks.Lid),
         new("door* *door window hatch lid", -28, Bricks.Door),
         new("drawer register+drawer", -28, Bricks.Drawer),
         new("spin turbine umbrella parasol decoy+banana carousel flag+*+-snap", -28, Springs.Spin),
@@ -190,7 +190,7 @@ public static class RecipeBook
         new("engine driving cart van rover car+loop", -31, Engines.Run),
 
         // Machines
-        new("mixer mixing conveyor winch+loop videogame", -32, Machines.Mixer),
+        new("mixer mixing conveyor videogame", -32, Machines.Mixer), new("winch+loop", -32, Machines.Winch) { Means = "winch" },
         new("car+alarm", -29, Engines.CarAlarm), new("alarm alarmclock", -29, Machines.Alarm),
         new("clock tick timer+click timeout card+time", -30, Machines.Clock),
         new("gong* bigben", -27, Machines.Gong), new("phone", -29, Machines.Phone),
@@ -307,6 +307,8 @@ public static class RecipeBook
         var recipe = Find(name);
         var sound = recipe.Make(name);
         if (name.Loops && !sound.Loops) sound = Repeat(recipe, text, take);
+        // No animal calls twice at the same height.
+        else if (take > 0 && !name.Loops && beasts.Contains(recipe)) sound = sound.Faster(take == 1 ? 1.05 : .95);
         return Finish(sound, recipe.Loudness);
     }
 

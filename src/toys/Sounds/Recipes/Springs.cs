@@ -16,7 +16,7 @@ static class Springs
     /// <summary>A coil that is let go: a fast wobble that calms down while the pitch climbs.</summary>
     public static Audio Boing(SoundName name)
     {
-        double low = Pitch.Step(name.Number % 5 - 5) / Math.Sqrt(name.Size), seconds = .55 * name.Size;
+        double low = Pitch.Step((name.Number + name.Take) % 5 - 5) / Math.Sqrt(name.Size), seconds = .55 * name.Size;
         var swing = new Curve(length =>
         {
             var pitch = new float[length];
@@ -31,7 +31,7 @@ static class Springs
     }
 
     public static Audio Jump(SoundName name) =>
-        Wave.Round(.2 * name.Size, Glide((0, 260 / name.Size), (.2 * name.Size, 640 / name.Size)), .5) * Swell(.008, .13)
+        Wave.Round(.2 * name.Size, Glide((0, 260 / name.Size), (.2 * name.Size, (640 + 50 * name.Take) / name.Size)), .5) * Swell(.008, .13)
         + Material.Plastic.Hit(500, .3) * .3;
 
     public static Audio Ball(SoundName name)
@@ -64,10 +64,9 @@ static class Springs
     public static Audio Rubber(SoundName name) => Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Dice.Between(0, .015),
         Wave.Hollow(.05, Glide((0, 700 + 110 * i), (.05, 1050 + 130 * i))).Low(4200) * Swell(.006, .02) * name.Dice.Between(.6, 1))));
 
-    /// <summary>A hose is pulled over the ground, hand over hand: it rubs, and sticks now and then.</summary>
-    public static Audio Drag(SoundName name) => (Noise.Soft(2.25, name.Dice).Band(((Curve)640).Wobble(2, .3), 2.4).Low(1500)
-        * ((Curve).6).Wobble(2, .85) + Noise.Grains(2.1, 5, name.Dice, _ =>
-            Wave.Hollow(.06, Glide((0, 430), (.06, 610))).Low(1900) * Swell(.015, .025) * .16)).Loop();
+    /// <summary>A hose is pulled over the ground, hand over hand, and its ribs purr.</summary>
+    public static Audio Drag(SoundName name) => (Noise.Soft(2.25, name.Dice).Band(((Curve)700).Wobble(2, .3), 1.6).Low(1700)
+        * ((Curve).6).Wobble(2, .8).Wobble(31, .6)).Loop();
 
     /// <summary>The playground slide: a slide whistle over a long rub, and off the end.</summary>
     public static Audio Slide(SoundName name)
@@ -129,9 +128,14 @@ static class Springs
         Noise.Soft(.035, name.Dice).Band(name.Dice.Between(1000, 2500), 1.8) * Strike(.05, .006)
             * Math.Sin(Math.PI * Math.Clamp(at + .08, 0, 1)));
 
-    /// <summary>Wrapping paper, from one end to the other.</summary>
-    public static Audio Tear(SoundName name) => Noise.Soft(.5, name.Dice).Band(Glide((0, 800), (.5, 2900)), 1.6)
-        * Swell(.03, .05).Wobble(36, .9) + (Rustle(name) * .5).After(.4);
+    /// <summary>Wrapping paper, thread by thread from one end to the other, and what is left of it rustles.</summary>
+    public static Audio Tear(SoundName name) => Noise.Grains(.5, 130, name.Dice, at => Noise.Soft(.016, name.Dice)
+            .Band((900 + 1700 * at) * name.Dice.Between(.8, 1.25), 1.5) * Strike(.02, .001) * name.Dice.Between(.3, 1))
+        + Noise.Soft(.5, name.Dice).Band(Glide((0, 800), (.5, 2600)), 1.6) * Swell(.04, .03) * .3 + (Rustle(name) * .6).After(.44);
+
+    /// <summary>A full bag is lifted: the foil crackles, and what is in it sags.</summary>
+    public static Audio Bag(SoundName name) => Rustle(name)
+        + (Material.Plastic.Hit(430, .4) * .3 + (Material.Plastic.Hit(560, .4) * .25).After(.05)).After(.2);
 
     /// <summary>Long blades go by, quickly at first.</summary>
     public static Audio Blades(SoundName name) => Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i),

@@ -61,8 +61,11 @@ static class Water
         Noise.Soft(.2, name.Dice).Band(Glide((0, 1200), (.2, 500)), .8) * Strike(.25, .004)
         + (Drop(820) * .5).After(.14) + (Drop(660) * .4).After(.27) + (Drop(540) * .3).After(.45);
 
-    /// <summary>A knock on something that is full.</summary>
-    public static Audio Slosh(SoundName name) => Material.Plastic.Hit(330, .4) * .5 + Splash(name).After(.03);
+    /// <summary>A knock on something that is full: the water in it goes over to one side, and back.</summary>
+    public static Audio Slosh(SoundName name) => Material.Plastic.Hit(330, .4) * .5 + Material.Tin.Hit(520, .4, .5) * .3
+        + (Audio.Row(2, .19, i => Noise.Soft(.24, name.Dice).Band(i == 0 ? Glide((0, 500), (.24, 1250)) : Glide((0, 1000), (.24, 450)), 1.1)
+            * Swell(.1, .12) * (1 - .3 * i))
+        + Noise.Grains(.38, 22, name.Dice, _ => Drop(name.Dice.Between(380, 800)) * name.Dice.Between(.2, .5))).After(.04);
 
     /// <summary>It squeaks and runs; or it runs, squeaks, and has two drops left.</summary>
     public static Audio Tap(SoundName name) => name.Has("off")
@@ -130,7 +133,7 @@ static class Water
         var strokes = Audio.Row(12, Stroke, i => Noise.Soft(.24, name.Dice)
             .Band(i % 2 == 0 ? Glide((0, 900), (.24, 1700)) : Glide((0, 1500), (.24, 800)), 1.3).Low(3200)
             * Swell(.08, .11).Wobble(46, .25));
-        var foam = Noise.Grains(Seconds - .15, 6, name.Dice, _ => Drop(name.Dice.Between(600, 1200), .04) * .14);
+        var foam = Noise.Grains(Seconds - .15, 6, name.Dice, _ => Drop(name.Dice.Between(600, 1200), .04) * .3);
         var scrub = (strokes + foam + Audio.Silence(Seconds)).Samples;
         return name.Loops ? new(scrub[..Audio.Length(Seconds)]) { Loops = true } : new(scrub[..Audio.Length(4 * Stroke)]);
     }

@@ -3,6 +3,8 @@ namespace Mobbi.AnimalNurturing.Tests;
 /// <summary>Brings a pet into the house; if there is one already, another.</summary>
 sealed class ChoiceRound() : HouseRound("Choice")
 {
+    protected override Dictionary<string, string> Mute => [];
+
     protected override void Play()
     {
         Until("there is a choice", () => House.pet.petObject is null && All<PetSelection>().Count > 0, () =>

@@ -8,6 +8,8 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
 
     protected SceneController_PETSMenu House => The<SceneController_PETSMenu>();
 
+    protected override Dictionary<string, string> Mute => new() { ["Another pet"] = "opens another picture at once, with its own sounds" };
+
     protected void Choose()
     {
         // The last touch may have sent the pet away, and a new house is about to open.

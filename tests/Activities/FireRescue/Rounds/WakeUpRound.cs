@@ -10,6 +10,8 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
 
     WakeUpFig? Sleeper => station.sceneTottles.Find(static fig => fig.dreams.IsGrown);
 
+    protected override Dictionary<string, string> Mute => new() { ["Stack"] = "has pizzas that are taken off it" };
+
     protected override void Play()
     {
         station = The<WakeUpSceneController>();

@@ -4,6 +4,12 @@ sealed class GarageRound() : Round("RaceOn/Garage")
 {
     SceneController_BYRC pit = null!;
 
+    protected override Dictionary<string, string> Mute => new()
+    {
+        ["Car"] = "is pulled round with its table; taps are for its parts",
+        ["Air around the car"] = "is for fingers that miss the car, and pulls it round, too",
+    };
+
     protected override void Play()
     {
         pit = The<SceneController_BYRC>();

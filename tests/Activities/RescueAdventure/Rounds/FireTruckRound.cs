@@ -5,6 +5,12 @@ namespace Mobbi.RescueAdventure.Tests;
 /// </summary>
 sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
 {
+    protected override Dictionary<string, string> Mute => new()
+    {
+        ["Wheels"] = "are a brake, once the engine drives",
+        ["Ladder"] = "is lifted, and by a finger that moves",
+    };
+
     protected override void Play()
     {
         var game = The<FireTruckSceneController>();

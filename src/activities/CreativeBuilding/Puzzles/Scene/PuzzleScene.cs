@@ -54,6 +54,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Task.Run(() => Array.ForEach(book.Pages[1..], static page => page.Prepare()));
 
         Add<Crowd>();
+        Add<SoftTouch>();
         AddCelebration();
         this.AddMusic(book.Tune);
         if (book.Backdrop is not null) Add("Ambience").WithLoop(book.Ambience).PlaysOnStart = true;

@@ -20,7 +20,8 @@ abstract class SwayingPanel : Component
     {
         revealPosition = baseRevealPosition - offset;
         hiddenPosition = baseHiddenPosition + offset;
-        PutAway();
+        if (IsActive) SwayIn();
+        else PutAway();
     }
 
     protected void SwayIn()

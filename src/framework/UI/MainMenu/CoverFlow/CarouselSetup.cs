@@ -30,15 +30,28 @@ public class CarouselSetup : Component
         int count = coverFlowView.Data.Count;
         coverFlowLayout.SetMaxCells(Math.Min(count, MostCells));
         coverFlowLayout.SetWrap(count > 3);
-        float ratio = Screen.Size.X / Screen.Size.Y;
-        coverFlowLayout.SetCentralGap(GetCentralGap(ratio));
-        coverFlowLayout.SetDragOffset(GetDragOffsetMultiplier(ratio));
+        FitPicture();
         if (LastMenuIndex < 0) LastMenuIndex = Chance.Between(0, count);
     }
 
-    protected override void OnEnabled() => coverFlowLayout.OnCurrentIndexSet += HandleMenuIndexSet;
+    protected override void OnEnabled()
+    {
+        coverFlowLayout.OnCurrentIndexSet += HandleMenuIndexSet;
+        Screen.Resized += FitPicture;
+    }
 
-    protected override void OnDisabled() => coverFlowLayout.OnCurrentIndexSet -= HandleMenuIndexSet;
+    protected override void OnDisabled()
+    {
+        coverFlowLayout.OnCurrentIndexSet -= HandleMenuIndexSet;
+        Screen.Resized -= FitPicture;
+    }
+
+    void FitPicture()
+    {
+        float ratio = Screen.Size.X / Screen.Size.Y;
+        coverFlowLayout.SetCentralGap(GetCentralGap(ratio));
+        coverFlowLayout.SetDragOffset(GetDragOffsetMultiplier(ratio));
+    }
 
     static float Map(float value, float from, float to, float low, float high) => low + (value - from) * (high - low) / (to - from);
 }

@@ -1,0 +1,68 @@
+namespace Mobbi;
+
+/// <summary>
+/// Calls back whoever a change of the window has left beside the picture: people and animals walk in, and what a finger has left lying
+/// there hops. Those who sit, are on an errand or on their way are waited for.
+/// </summary>
+sealed class Stragglers : Component
+{
+    /// <summary>Whose middle is so far inside the picture is in it, and so far inside a thing lands.</summary>
+    const float Edge = .25f, Landing = 1;
+
+    /// <summary>Units by which somebody has moved who is on his way, and by which whoever is further out has left by himself.</summary>
+    const float Step = .05f, Gone = 2;
+
+    const float HopTime = .5f, HopHeight = 1.5f;
+
+    static readonly Wait pause = Wait.Seconds(.5f);
+
+    // All that was in the picture until the window changed.
+    readonly HashSet<Component> seen = [];
+
+    // Those who were left outside: where that was, and where they were at the last look.
+    readonly Dictionary<Component, (Vector3 Left, Vector3 Last)> outside = [];
+    Routine? calling;
+
+    protected override void OnCreated() => Screen.Resizing += Note;
+
+    protected override void OnDestroyed() => Screen.Resizing -= Note;
+
+    void Note()
+    {
+        var scene = Object.Scene;
+        seen.UnionWith(scene.FindAll<IMakesRoom>().Cast<Component>().Where(IsInPicture));
+        seen.UnionWith(scene.FindAll<ILeftLying>().Cast<Component>().Where(IsInPicture));
+        if (calling is not { IsRunning: true }) calling = Run(Call());
+    }
+
+    IEnumerator<Wait> Call()
+    {
+        do
+        {
+            yield return pause;
+            foreach (var one in seen)
+                if (one.IsRunning && !IsInPicture(one)) outside.TryAdd(one, (one.Transform.Position, one.Transform.Position));
+            seen.Clear();
+            foreach (var (one, (left, last)) in outside.ToArray())
+            {
+                if (!one.IsRunning || IsInPicture(one) || HowFarOut(one.Transform.Position) - HowFarOut(left) > Gone)
+                {
+                    outside.Remove(one);
+                    continue;
+                }
+                var place = one.Transform.Position;
+                outside[one] = (left, place);
+                if (Vector3.Distance(last, place) > Step) continue;
+                if (one is IMakesRoom { StandsFree: true } figure) yield return Wait.For(Run(ElbowRoom.Find(figure, comesIn: true)));
+                // What can walk does so, and what falls and rolls keeps to the picture by its own rules.
+                else if (one is ILeftLying { IsLeftLying: true } && one.Get<IMakesRoom>() is null && one.Get<Body>() is null)
+                    one.Transform.JumpTo(Camera.Of(this).Inside(place, Landing), HopHeight, HopTime);
+            }
+        }
+        while (seen.Count + outside.Count > 0);
+    }
+
+    float HowFarOut(Vector3 place) => MathF.Abs(Camera.Of(this).Inside(place, Edge).X - place.X);
+
+    bool IsInPicture(Component one) => HowFarOut(one.Transform.Position) == 0;
+}

@@ -1,0 +1,109 @@
+namespace Toybox.Rounds;
+
+/// <summary>
+/// What is seen of the world at one moment, to be compared with the same moment of its twin: both begin with one seed, so all that differs
+/// comes from what a finger has done in one of them.
+/// </summary>
+sealed class Glance
+{
+    /// <param name="Points">In the picture, counted in its heights.</param>
+    /// <param name="Paint">Its colour, and how opaque it is.</param>
+    /// <param name="Print">What is written or printed on it, or how much there is of it.</param>
+    readonly record struct Sight(Vector2[] Points, Vector4 Paint = default, object? Print = null)
+    {
+        public float Size => Vector2.Distance(Points.Aggregate(Vector2.Min), Points.Aggregate(Vector2.Max));
+    }
+
+    // Copies of one name are counted.
+    readonly Dictionary<(string Name, int Copy), Sight> sights = [];
+    readonly Dictionary<string, int> copies = [];
+
+    public Glance()
+    {
+        foreach (var look in Toybox.Sight.Renderers)
+            if (look is { IsVisible: true }) Add(look.Name, Of(look));
+        foreach (var root in Ui.Roots)
+            if (root.IsSeen)
+                foreach (var part in root.Transform.GetAllBelow<Component>())
+                    if (part.IsRunning && Of(part) is { } sight) Add(part.Name, sight);
+        foreach (var glow in Glow.All) Add(glow.Name, new([PointOf(glow.Transform.Position)], new(glow.Shine, glow.Radius)));
+        if (Camera.Main is { } camera && Stage.Around(camera).Here is { } stage) Add("Light", new([default, Vector2.One], default, stage.Mood));
+    }
+
+    /// <summary>How far anything has moved beside the twin, or how large what only one of them shows is: a share of the picture's height.</summary>
+    public float Compare(Glance twin)
+    {
+        float most = 0;
+        foreach (var key in sights.Keys.Union(twin.sights.Keys))
+        {
+            bool isHere = sights.TryGetValue(key, out var sight), isThere = twin.sights.TryGetValue(key, out var other);
+            most = MathF.Max(most, isHere && isThere ? Compare(sight, other) : (isHere ? sight : other).Size);
+        }
+        return most;
+    }
+
+    static float Compare(in Sight one, in Sight other)
+    {
+        // Somebody changes a face by as much as he would move a quarter of it.
+        const float Change = .25f;
+        float repainted = Equals(one.Print, other.Print) ? MathF.Min(Vector4.Distance(one.Paint, other.Paint), 1) : 1;
+        float way = repainted * Change * one.Size;
+        for (int i = 0; i < one.Points.Length && i < other.Points.Length; i++)
+            way = MathF.Max(way, Vector2.Distance(one.Points[i], other.Points[i]));
+        return way;
+    }
+
+    static Sight Of(Renderer look)
+    {
+        ref readonly var surface = ref look.Surface;
+        var paint = new Vector4(surface.Tint?.Light ?? Vector3.One, surface.Opacity * (surface.Tint?.Alpha ?? 1))
+            + surface.Coating.Dirt + surface.Coating.Blend;
+        string? print = surface.Picture?.ToString();
+        var room = look.Bounds;
+        return look switch
+        {
+            ModelRenderer { Model: { } model } copy => new([.. PointsOn(model, copy.Transform.ToWorld)],
+                paint * new Vector4(copy.Colour.Light, copy.Opacity), print),
+            PuppetRenderer puppet => new([.. PointsOn(puppet)], paint, (puppet.FaceCell, print)),
+            ParticleSystem spray => new([PointOf(room.Low), PointOf(room.High)], default, spray.Count),
+            FlatRenderer flat => new([PointOf(room.Low), PointOf(room.High)], flat.FullColour, print),
+            _ => new([PointOf(room.Low), PointOf(room.High)]),
+        };
+    }
+
+    static Sight? Of(Component part)
+    {
+        if (part is not (UiGraphic or UiControl) || Looks.AreaOf(part.Object) is not { } area) return null;
+        Vector2[] corners = [area.Low / Screen.Height, area.High / Screen.Height];
+        return part switch
+        {
+            UiLabel label => new(corners, label.Colour, label.Text),
+            UiImage image => new(corners, image.Colour, (image.Picture?.ToString(), image.Filled)),
+            UiGraphic graphic => new(corners, graphic.Colour),
+            UiControl { Look: var (scale, tint) } => new([scale * corners[0], scale * corners[1]], tint),
+            _ => null,
+        };
+    }
+
+    static IEnumerable<Vector2> PointsOn(PuppetRenderer toy)
+    {
+        var places = new Matrix4x4[Pose.Joints];
+        toy.Place(places);
+        return toy.Puppet.Parts.SelectMany(part => PointsOn(part.Model, places[(int)part.On]));
+    }
+
+    // Three corners of its box tell every turn.
+    static IEnumerable<Vector2> PointsOn(Model model, Matrix4x4 place) =>
+        model[Level.Far] is { Triangles: > 0, Bounds: var (low, high) }
+            ? new[] { low, high, low with { X = high.X } }.Select(corner => PointOf(Vector3.Transform(corner, place))) : [];
+
+    static Vector2 PointOf(Vector3 place) => (Looks.PixelOf(place) ?? default) / Screen.Height;
+
+    void Add(string name, Sight sight)
+    {
+        if (sight.Points.Length == 0) return;
+        int copy = copies.GetValueOrDefault(name);
+        copies[name] = copy + 1;
+        sights[(name, copy)] = sight;
+    }
+}
