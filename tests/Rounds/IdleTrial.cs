@@ -36,33 +36,35 @@ static class IdleTrial
     {
         using var sitting = new Sitting(setting) { Stage = "while nobody touches anything" };
         sitting.Tour.Arrive();
-        var unseen = new Unseen(sitting);
+        var (unseen, mistaken) = (new Unseen(sitting), new Mistaken(sitting));
         sitting.Run(Greeting);
         AwaitInvitation(sitting);
         WatchHeaps(sitting);
         sitting.Stage = "after nobody has touched anything for minutes";
         sitting.Tour.Arrive();
         sitting.Play();
-        CheckSights(sitting, unseen, setting.NewRound().Unseen);
+        CheckSights(sitting, unseen, mistaken, setting.NewRound().Unseen);
     }
 
     // Some things come seldom: before one is missed, the place gets more time.
-    static void CheckSights(Sitting sitting, Unseen unseen, Dictionary<string, string> excuses)
+    static void CheckSights(Sitting sitting, Unseen unseen, Mistaken mistaken, Dictionary<string, string> excuses)
     {
         List<string> missing;
-        for (int more = 2; (missing = [.. unseen.Things.Keys.Except(excuses.Keys)]).Count > 0 && more > 0; more--)
+        for (int more = 2; (missing = [.. Faults().Keys.Except(excuses.Keys)]).Count > 0 && more > 0; more--)
         {
             sitting.Tour.Arrive();
             sitting.Run(Spell);
             sitting.Play();
         }
-        var things = unseen.Things;
-        string[] told = [.. missing.Select(name => $"\"{name}\" answers a finger, but none ever gets at it: {things[name]}."),
-            .. excuses.Keys.Except(things.Keys).Select(static name => $"\"{name}\" needs no excuse any more.")];
+        var faults = Faults();
+        string[] told = [.. missing.Select(name => $"\"{name}\" answers a finger, but {faults[name]}."),
+            .. excuses.Keys.Except(faults.Keys).Select(static name => $"\"{name}\" needs no excuse any more.")];
         if (told.Length == 0) return;
         if (missing.Count > 0) throw sitting.Fault(string.Join("\n", told));
         // With another seed the thing may well be hidden.
         foreach (string line in told) Console.WriteLine($"Unseen in {sitting.Tour.Place}: {line}");
+
+        Dictionary<string, string> Faults() => new(unseen.Things.Concat(mistaken.Things).DistinctBy(static thing => thing.Key));
     }
 
     static void WatchHeaps(Sitting sitting)

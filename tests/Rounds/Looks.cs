@@ -95,6 +95,33 @@ static class Looks
     /// <summary>The same, and nothing that fingers go through hides it: only then does one that comes down beside it mean it too.</summary>
     public static bool Shows(Vector2 spot, SceneObject thing) => IsFor(thing, NearMiss.ListenerAt(spot));
 
+    /// <summary>What is seen there, the user interface left aside. Glass hides what is behind it, since one touches the glass.</summary>
+    public static Renderer? ShownAt(Vector2 spot)
+    {
+        var ray = Camera.Main!.RayThrough(spot);
+        (Renderer? shown, float nearest) = (null, float.PositiveInfinity);
+        foreach (var look in Sight.Renderers)
+            if (look is { IsVisible: true } && HidesOthers(look) && look.Bounds.Meet(ray.From, ray.Way) < nearest
+                && look.Meet(ray) is { } distance && distance > Camera.Main.Near && distance < nearest)
+                (shown, nearest) = (look, distance);
+        return shown;
+    }
+
+    /// <summary>
+    /// What a finger there means in place of the thing that is seen. Not what it sits in, nor a picture that is drawn over it, nor what one
+    /// can open or take away.
+    /// </summary>
+    public static SceneObject? TakerAt(Vector2 spot, SceneObject thing)
+    {
+        if (Aim.Top(spot) is not { } top || Pointers.ListenerAbove<IPointerListener>(top.Object) is not { } taker) return null;
+        bool isDrawn = top.IsSolid ? taker.Get<UiControl>() is not { Look.Tint.Alpha: < 1 } : taker.Get<FlatRenderer>() is not null;
+        bool givesWay = Pointers.IsBackdrop(taker) || Pointers.CanBeTaken(taker) || taker.GetAbove<TappableWindowOrDoor>() is not null;
+        return isDrawn || givesWay || IsFor(thing, taker) || Aim.IsWithin(thing, taker) ? null : taker;
+    }
+
+    /// <summary>Places all over a single component's look.</summary>
+    public static IEnumerable<Vector2> ProbesOn(Renderer look) => Outline(look) is { } area ? ProbesIn(area) : [];
+
     // Flat games consist of buttons, and their pieces may overlap: only what lies on another sheet is in their way.
     static SceneObject? ButtonAt(Vector2 spot, SceneObject? thing) =>
         Aim.Top(spot) is { IsSolid: true, Layer: >= Pointers.OnTop } top
@@ -111,6 +138,10 @@ static class Looks
     static IEnumerable<Vector2> ProbesIn(UiArea area) => Enumerable.Range(0, Probes * Probes)
         .Select(i => new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes)
         .OrderBy(share => Vector2.DistanceSquared(share, new(.5f))).Select(area.At);
+
+    static bool HidesOthers(Renderer look) =>
+        look is PuppetRenderer or MeshRenderer { IsLit: true } or ModelRenderer { Opacity: > 0, Role: not Role.Water }
+        && look.Masking == Masking.None && look.Surface.Opacity > 0;
 
     static bool IsSolid(Renderer look) => look is not (ParticleSystem or TrailRenderer);
 

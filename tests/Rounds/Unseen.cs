@@ -47,7 +47,8 @@ sealed class Unseen
     /// <summary>By name, with what was in the way.</summary>
     public Dictionary<string, string> Things =>
         sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value.Hindrance)
-            .Where(static copies => !copies.Contains(null)).ToDictionary(static copies => copies.Key, static copies => copies.Last()!);
+            .Where(static copies => !copies.Contains(null))
+            .ToDictionary(static copies => copies.Key, static copies => $"none ever gets at it: {copies.Last()}");
 
     void Look(Tour tour)
     {

@@ -1,6 +1,7 @@
 using Mobbi.AttachPoints;
 using Mobbi.Tottle;
 using Toybox.Toys;
+using Toybox.Toys.Motion;
 using Toybox.Toys.People;
 
 namespace Toybox.Rounds.Tests;
@@ -71,6 +72,12 @@ static class Band
                 var stool = Seat<AttachPoint>("Stool", new(-5, .5f, 0));
                 Reached += () => leo.AttachToPoint(stool);
                 Left += leo.Detach;
+            }
+            if (Flaw == Flaw.TouchedElsewhere)
+            {
+                var leo = Add(Toy.Person(Folk.Leo), new(-5, 0, 0), yaw: 180).Answers().Object;
+                Add("Cushion", leo.The(Joint.Head).PointToWorld(new(0, .5f, 0)).Add(z: -1.5f))
+                    .With<BallCollider>(static ball => ball.Radius = .5f).With<Cushion>().IsDraggable = false;
             }
             if (Flaw == Flaw.NoPlayTime) return;
             var clock = game.With<ReportingDataCollector>(clock => clock.activitySectionId = "Drum");

@@ -40,6 +40,7 @@ public sealed class TrialTests
     [InlineData(Flaw.TwoTunes, "idle", "Two tunes are heard at once: disco 1 False and farm 1 False")]
     [InlineData(Flaw.PilesUp, "idle", "Objects pile up")]
     [InlineData(Flaw.OutOfReach, "idle", "\"Cymbal\" answers a finger, but none ever gets at it: it is above the picture")]
+    [InlineData(Flaw.TouchedElsewhere, "idle", "\"Leo\" answers a finger, but where it is seen, one means \"Cushion\"")]
     [InlineData(Flaw.Unmoved, "answer", "\"Drum\" is not seen to answer, tapped at <0.5")]
     [InlineData(Flaw.InVain, "answer", "\"Brick\" has no answer of its own, tapped at <0.")]
     public void A_flaw_is_found_and_named(Flaw flaw, string trial, string words)

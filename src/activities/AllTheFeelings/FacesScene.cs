@@ -42,8 +42,13 @@ sealed class FacesScene : SubScene
     {
         Add(new Flooring(Pattern.Boards(new(0xE2B983))) { Back = Back });
         Add("Step", new(FigureX, 0, 0)).Shows(StageToys.Step);
-        Add("Left drape", new(-13.6f, 0, Back - 1)).Shows(StageToys.Drape);
-        Add("Right drape", new(13.6f, 0, Back - 1)).Shows(StageToys.Drape).Transform.LocalScale = new(-1, 1, 1);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var drape = Add("Drape", new(13.6f * side, 0, Back - 1));
+            drape.Child("Look").Shows(StageToys.Drape).Transform.LocalScale = new(-side, 1, 1);
+            drape.Touchable(new Vector3(4, 13, 1), new(-1.5f * side, 6.5f, 0));
+            drape.Answers("cloth_movement", "Pulse");
+        }
         Add("Valance", new(0, 13.6f, Back - 1.4f)).Shows(StageToys.Valance);
 
         var back = Add<BackgroundController>(new(0, 7.4f, Back), "Backcloth");

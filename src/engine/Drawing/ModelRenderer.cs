@@ -33,5 +33,7 @@ public sealed class ModelRenderer : Renderer
         }
     }
 
+    internal override float? Meet(Ray ray) => model?[Level.Near].Meet(ray, Transform.ToWorld);
+
     private protected override void ForgetBounds() => seenVersion = -1;
 }

@@ -91,22 +91,14 @@ public sealed class PuppetRenderer : Renderer
         boundsVersion = -1;
     }
 
-    /// <summary>Whether a ray meets any of its parts, as if each were an egg.</summary>
-    internal bool IsMetBy(Ray ray)
+    internal override float? Meet(Ray ray)
     {
         Span<Matrix4x4> places = stackalloc Matrix4x4[Pose.Joints];
         Place(places);
+        float? nearest = null;
         foreach (var part in puppet!.Parts)
-        {
-            if (part.Model[Level.Far] is not { Triangles: > 0, Bounds: var room }) continue;
-            if (!Matrix4x4.Invert(places[(int)part.On], out var inside)) continue;
-            // Measured so that the egg is a ball of radius 1.
-            var half = Vector3.Max((room.High - room.Low) / 2, new(.001f));
-            var from = (Vector3.Transform(ray.From, inside) - room.Centre) / half;
-            var way = Vector3.Normalize(Vector3.TransformNormal(ray.Way, inside) / half);
-            if (Vector3.Cross(from, way).LengthSquared() < 1) return true;
-        }
-        return false;
+            if (part.Model[Level.Far].Meet(ray, places[(int)part.On]) is { } distance && !(distance > nearest)) nearest = distance;
+        return nearest;
     }
 
     private protected override void ForgetBounds() => boundsVersion = -1;

@@ -84,6 +84,9 @@ public abstract class Renderer : Component
 
     internal static void Reset() => made = 0;
 
+    /// <summary>How far away a ray meets what it draws, or the box around that where nobody knows better; none if it passes.</summary>
+    internal virtual float? Meet(Ray ray) => Bounds.Meet(ray.From, ray.Way);
+
     /// <summary>A scene that slides off the screen loses nothing: what was in its picture still is when it is back.</summary>
     internal void See(bool visible)
     {

@@ -27,5 +27,13 @@ public readonly record struct Bounds(Vector3 Low, Vector3 High)
     public bool Touches(Bounds other) => Vector3.Min(High, other.High) is var high && Vector3.Max(Low, other.Low) is var low
         && low.X <= high.X && low.Y <= high.Y && low.Z <= high.Z;
 
+    /// <summary>How many times a way leads from a point to the box, 0 from inside; none if it leads past.</summary>
+    internal float? Meet(Vector3 from, Vector3 way)
+    {
+        Vector3 one = (Low - from) / way, other = (High - from) / way, enters = Vector3.Min(one, other), leaves = Vector3.Max(one, other);
+        float nearest = MathF.Max(MathF.Max(enters.X, enters.Y), MathF.Max(enters.Z, 0));
+        return nearest <= MathF.Min(MathF.Min(leaves.X, leaves.Y), leaves.Z) ? nearest : null;
+    }
+
     public float Distance(Vector3 point) => Vector3.Distance(point, Vector3.Clamp(point, Low, High));
 }

@@ -6,7 +6,11 @@ namespace Toybox;
 /// </summary>
 public sealed class Mesh : IShared
 {
+    // Indices of triangles that follow each other lie close together: a ray that passes the box around so many passes them all.
+    const int Bunch = 96;
+
     volatile MeshContent? content;
+    Bounds[]? bunches;
 
     /// <param name="body">So many indices come first and give the shape; the rest are trimmings whose shadows nobody misses.</param>
     /// <param name="spots">Where each vertex falls in a printed picture, from the upper left; what lies outside 0..1 is not drawn.</param>
@@ -49,5 +53,36 @@ public sealed class Mesh : IShared
 
     MeshContent Content => content ?? Attic.Fetch(this);
 
-    internal void Renew(int version, Bounds bounds) => (Version, Bounds) = (version, bounds);
+    /// <summary>How far away a ray meets its skin, from whichever side; none if it passes.</summary>
+    internal float? Meet(Ray ray, in Matrix4x4 place)
+    {
+        if (!Matrix4x4.Invert(place, out var inside)) return null;
+        // Not of length one any more, so that distances stay those of the world.
+        Vector3 from = Vector3.Transform(ray.From, inside), way = Vector3.TransformNormal(ray.Way, inside);
+        if (Bounds.Meet(from, way) is null) return null;
+        bunches ??= [.. Indices.Chunk(Bunch).Select(bunch => Bounds.Of(bunch.Select(index => Vertices[index].Position)))];
+        float nearest = float.PositiveInfinity;
+        for (int i = 0; i < bunches.Length; i++)
+            if (bunches[i].Meet(from, way) < nearest)
+                Meet(Indices.AsSpan(i * Bunch, Math.Min(Bunch, Indices.Length - i * Bunch)), from, way, ref nearest);
+        return nearest < float.PositiveInfinity ? nearest : null;
+    }
+
+    void Meet(ReadOnlySpan<uint> bunch, Vector3 from, Vector3 way, ref float nearest)
+    {
+        var vertices = Vertices;
+        for (int i = 0; i < bunch.Length; i += 3)
+        {
+            var corner = vertices[bunch[i]].Position;
+            Vector3 one = vertices[bunch[i + 1]].Position - corner, other = vertices[bunch[i + 2]].Position - corner, off = from - corner;
+            Vector3 across = Vector3.Cross(way, other), up = Vector3.Cross(off, one);
+            float area = Vector3.Dot(one, across);
+            if (area == 0) continue;
+            // The shares of both sides that lead from the corner to where the ray meets the triangle's plane.
+            float ofOne = Vector3.Dot(off, across) / area, ofOther = Vector3.Dot(way, up) / area, distance = Vector3.Dot(other, up) / area;
+            if (ofOne >= 0 && ofOther >= 0 && ofOne + ofOther <= 1 && distance > 0) nearest = MathF.Min(nearest, distance);
+        }
+    }
+
+    internal void Renew(int version, Bounds bounds) => (Version, Bounds, bunches) = (version, bounds, null);
 }

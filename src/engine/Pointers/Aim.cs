@@ -3,6 +3,14 @@ namespace Toybox;
 /// <summary>Finds what lies under a finger.</summary>
 static class Aim
 {
+    // A thing is smaller than another if it has less than this share of its size.
+    const float Smaller = .7f;
+
+    // Of a fingertip. So near to a thing, a finger means it and nothing that lies behind, or nobody would hit the rungs of a ladder.
+    const float Beside = .25f;
+
+    static readonly Vector2[] sides = [new(Beside, 0), new(-Beside, 0), new(0, Beside), new(0, -Beside)];
+
     static readonly List<RayHit> met = Scratch.List<RayHit>();
     static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
 
@@ -24,7 +32,7 @@ static class Aim
             // What is nearer than that is not in the picture.
             float near = camera.Near / MathF.Max(Vector3.Dot(ray.Way, camera.Transform.Forward), .01f);
             using (Scenes.Within(camera.Object.Scene)) Physics.RayCastAll(ray with { From = ray.At(near) }, met, camera.Far, camera.Sees);
-            if (met.Count > 1) PutSeenFirst(ray);
+            if (met.Count > 1) PutSeenFirst(camera, position);
             foreach (var hit in met) into.Add(new(hit.Collider, hit.Point, camera.Depth, near + hit.Distance));
         }
         if (wereAtRest) Knock.HideAll();
@@ -47,29 +55,40 @@ static class Aim
 
     public static bool IsWithin(SceneObject thing, SceneObject whole) => thing == whole || thing.Transform.IsBelow(whole.Transform);
 
-    // An animal's box is as wide as its ears and as high as its horns. Whoever is seen past them is meant, and not the animal.
-    static void PutSeenFirst(Ray ray)
+    // A cow is touched as wide as its ears are, and a car as high as its roof all along. What is seen past them is meant, not they.
+    static void PutSeenFirst(Camera eye, Vector2 position)
     {
-        int missed = -1;
-        for (int i = 0; i < met.Count; i++)
-        {
-            var hit = met[i];
-            bool listens = Pointers.ListenerAbove<IPointerListener>(hit.Object) is not null;
-            if (hit.Object.Get<PuppetRenderer>() is not { IsAssembled: true } body || body[Joint.Head] is null)
-            {
-                if (listens || !hit.Collider.IsTrigger) return;
-                continue;
-            }
-            if (body.IsMetBy(ray))
-            {
-                if (!listens || missed < 0) return;
-                met.RemoveAt(i);
-                met.Insert(missed, hit with { Distance = met[missed].Distance });
-                return;
-            }
-            if (listens && missed < 0) missed = i;
-        }
+        var ray = eye.RayThrough(position);
+        int first = 0;
+        while (first < met.Count && Misses(met[first].Object, ray)) first++;
+        if (first == 0 || first == met.Count) return;
+        var seen = met[first];
+        if (LookOf(seen.Object) is not { } look || Pointers.ListenerAbove<IPointerListener>(seen.Object) is not { } listener
+            || Pointers.IsBackdrop(listener)) return;
+        for (int i = 0; i < first; i++)
+            if (!GivesWay(met[i].Object, look, eye, position)) return;
+        met.RemoveAt(first);
+        met.Insert(0, seen with { Distance = met[0].Distance });
     }
+
+    // What has no look is there to be felt.
+    static bool Misses(SceneObject thing, Ray ray) =>
+        LookOf(thing) is { } look ? look.Meet(ray) is null : Pointers.ListenerAbove<IPointerListener>(thing) is null;
+
+    // What is smaller keeps the room around it, since small hands aim roughly. A car means its passengers too.
+    static bool GivesWay(SceneObject thing, Renderer seen, Camera eye, Vector2 position)
+    {
+        if (LookOf(thing) is not { } look) return true;
+        if (IsWithin(seen.Object, thing) || look.Bounds.Radius < Smaller * seen.Bounds.Radius) return false;
+        if (seen is PuppetRenderer body && body[Joint.Head] is not null) return true;
+        foreach (var side in sides)
+            if (look.Meet(eye.RayThrough(position + side * Pointers.Fingertip)) is not null) return false;
+        return true;
+    }
+
+    // A seat is a part of the sofa that is seen.
+    static Renderer? LookOf(SceneObject thing) =>
+        (thing.Get<Renderer>() ?? Pointers.ListenerAbove<IPointerListener>(thing)?.Get<Renderer>()) is { IsRunning: true } look ? look : null;
 
     static bool IsIn(Vector4 frame, Vector2 spot) =>
         spot.X >= frame.X && spot.Y >= frame.Y && spot.X <= frame.X + frame.Z && spot.Y <= frame.Y + frame.W;

@@ -14,7 +14,7 @@ sealed class Hush
     /// <summary>Seconds after a finger has come down or gone up in which whoever speaks means the child.</summary>
     const double Prompt = .3;
 
-    /// <summary>Seconds after which there is room for one more voice: that makes six in a minute, and in play eighteen unasked ones.</summary>
+    /// <summary>Seconds until there is room for one more voice: that makes six in a minute, and in play eighteen unasked ones.</summary>
     const double Breath = 20, Turn = 4;
 
     /// <summary>How loud the others are in a crowd: music need not step back for them.</summary>
@@ -38,7 +38,7 @@ sealed class Hush
     SceneObject? hero;
     double touched = double.NegativeInfinity, asked = double.NegativeInfinity;
 
-    /// <summary>How loud all is that goes on without an end: a story is told to the end, and becomes a murmur, as does an engine.</summary>
+    /// <summary>How loud all is that goes on without an end: a story becomes a murmur, and so do engines and feet.</summary>
     public float Level { get; private set; } = 1;
 
     /// <summary>A finger comes down or goes up.</summary>
@@ -61,7 +61,7 @@ sealed class Hush
     {
         var clip = sound.Clip;
         // Each foot is heard, if softly.
-        if (clip is { Aside: < 1, Rest: 0 }) return IsHero(sound.Maker) ? 1 : clip.Aside;
+        if (clip is { Aside: < 1, Rest: 0 }) return IsHero(sound.Maker) ? 1 : clip.Aside * Level;
         string name = clip.Theme;
         bool isVoice = clip.Rest > 0, isKnown = said.TryGetValue(name, out var before);
         float level = isVoice ? 1 : Bold;

@@ -161,7 +161,7 @@ public sealed class PlayingSound : IShared
     /// <summary>What the mixer should come to.</summary>
     internal void Aim(float left, float right, float rate)
     {
-        Loudness = MathF.Max(left, right);
+        Loudness = isHeld ? 0 : MathF.Max(left, right);
         (wantedLeft, wantedRight) = IsDrowned ? (0, 0) : (left, right);
         this.rate = Math.Clamp(rate, 0, Mixer.Fastest);
     }

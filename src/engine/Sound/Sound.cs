@@ -300,13 +300,13 @@ public static class Sound
         calm += Time.Step;
         foreach (var sound in playing)
             if (sound is { IsPlaying: true, IsDrowned: false, Restraint: > .5f, Loudness: > .05f } && IsSpoken(sound)) calm = 0;
-        // 4 dB down within a quarter of a second, and up again so slowly that nobody notices, once all have been still for a second: else it
-        // would breathe with each word.
+        // 4 dB down within a quarter of a second. Up again so slowly that nobody notices, and only once all have been still for a second:
+        // else it would breathe with each word.
         const float Low = .63f;
         duck = calm < 1 ? MathF.Max(Low, duck - (1 - Low) * Time.Step / .25f) : MathF.Min(1, duck + (1 - Low) * Time.Step / 4);
     }
 
-    /// <summary>Where there is no music, the air of a place comes forward by 8 dB: else it would be half as loud as its neighbours.</summary>
+    /// <summary>Where there is no music, the air of a place comes forward by 8 dB: else it would be half as loud as others.</summary>
     static void StepAir()
     {
         bool hasMusic = false;

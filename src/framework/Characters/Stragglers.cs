@@ -9,7 +9,10 @@ sealed class Stragglers : Component
     /// <summary>Whose middle is so far inside the picture is in it, and so far inside a thing lands.</summary>
     const float Edge = .25f, Landing = 1;
 
-    /// <summary>Units by which somebody has moved who is on his way, and by which whoever is further out has left by himself.</summary>
+    /// <summary>
+    /// Units by which somebody has moved who is on his way, and by which whoever is further out has left by himself, or the view has
+    /// travelled on.
+    /// </summary>
     const float Step = .05f, Gone = 2;
 
     const float HopTime = .5f, HopHeight = 1.5f;
@@ -22,6 +25,7 @@ sealed class Stragglers : Component
     // Those who were left outside: where that was, and where they were at the last look.
     readonly Dictionary<Component, (Vector3 Left, Vector3 Last)> outside = [];
     Routine? calling;
+    float view;
 
     protected override void OnCreated() => Screen.Resizing += Note;
 
@@ -40,6 +44,10 @@ sealed class Stragglers : Component
         do
         {
             yield return pause;
+            float now = Camera.Of(this).Transform.Position.X;
+            // Nobody runs after it.
+            if (MathF.Abs(now - view) > Gone) outside.Clear();
+            if (outside.Count == 0) view = now;
             foreach (var one in seen)
                 if (one.IsRunning && !IsInPicture(one)) outside.TryAdd(one, (one.Transform.Position, one.Transform.Position));
             seen.Clear();

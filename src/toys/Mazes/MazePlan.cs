@@ -47,7 +47,7 @@ public sealed class MazePlan : Component
             ones[thing] = ones.GetValueOrDefault(thing) + 1;
             wall.Sprite = large.Picture;
             LookOf(wall).StandLarge();
-            foreach (var other in others) LookOf(walls[other]).MakeRoom();
+            foreach (var other in others) LookOf(walls[other]).MakeRoom(LookOf(wall));
             foreach (var taken in others.Append((x, y))) walls.Remove(taken);
             if (pool is not null) Light(count, new(x + 1, y + 1));
             count++;

@@ -9,7 +9,7 @@ sealed class MazeWall : MobbiWallMazePiece, IPointerDown
 
     public void OnPointerDown(PointerEvent finger)
     {
-        Look.PunchScale(new(.25f, -.25f, 0), .45f, 6);
+        Look.Parent!.The<MazeWallLook>().Shown.PunchScale(new(.25f, -.25f, 0), .45f, 6);
         TriggerTapEvent();
     }
 

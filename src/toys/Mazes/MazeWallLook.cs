@@ -16,6 +16,10 @@ sealed class MazeWallLook : Component
     UiImage shadow = null!;
     Transform look = null!;
     double began;
+    MazeWallLook? neighbour;
+
+    /// <summary>What is seen on its tile.</summary>
+    public Transform Shown => neighbour?.look ?? look;
 
     /// <summary>It has a tile for itself.</summary>
     /// <param name="isFlat">It throws no shadow, and lies as it has fallen.</param>
@@ -33,7 +37,11 @@ sealed class MazeWallLook : Component
     }
 
     /// <summary>It leaves its tile to a large neighbour.</summary>
-    public void MakeRoom() => Object.IsActive = false;
+    public void MakeRoom(MazeWallLook large)
+    {
+        neighbour = large;
+        Object.IsActive = false;
+    }
 
     protected override void OnCreated()
     {
@@ -54,6 +62,7 @@ sealed class MazeWallLook : Component
 
     void Spread(int tiles, Picture? ground)
     {
+        neighbour = null;
         Object.IsActive = true;
         Transform.LocalScale = new(tiles);
         var image = this.The<UiImage>();

@@ -19,6 +19,9 @@ public static class Acting
     public static Lively Answers(this SceneObject thing, string sound = "sfx_boing_small", string? movement = null) =>
         thing.With<Lively>(lively => (lively.sound, lively.movement) = (sound, movement));
 
+    /// <summary>Lets fingers find somebody's face wherever it goes. Who lies in bed does so beside the shape of one who stands.</summary>
+    public static void TouchedAtFace(this SceneObject person) => person.The(Joint.Head).Object.Touchable(.7f, new(0, .5f, 0));
+
     /// <summary>An animal gets a long face, or its smile back.</summary>
     public static void Sadden(this SceneObject animal, string species, bool isSad = true) =>
         animal.Get<PuppetRenderer>()!.TurnInto(isSad ? Species.GetSad(species) : Species.Get(species));

@@ -28,7 +28,7 @@ static class Heavens
 
     public static Toy Moon() => new()
     {
-        Name = "Moon", Plays = rocking, Puppet = Parts((Joint.Body, b => b.Moon())), Solids = [Solid.Ball(1.5f, default)],
+        Name = "Moon", Plays = rocking, Puppet = Parts((Joint.Body, b => b.Moon())), Solids = [Solid.Ball(1.7f, new(-.3f, 0, 0))],
         Lamps = [(new(-.95f, 0, -.7f), 2.2f)],
     };
 

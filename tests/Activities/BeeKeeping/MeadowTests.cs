@@ -55,10 +55,10 @@ public sealed class MeadowTests
         play.RunUntil(() => meadow.pollen.PollenCount == 1, 8);
     }
 
-    [Fact]
-    public void A_finger_that_begins_on_a_ladybird_leads_the_bee_too()
+    [Theory, InlineData("ladybird"), InlineData("Flower"), InlineData("Bees' hive")]
+    public void A_finger_that_begins_on_something_else_leads_the_bee_too(string thing)
     {
-        int finger = play.Press("ladybird");
+        int finger = play.Press(thing);
         play.Move(finger, Screen.Size / 2);
         Assert.True(meadow.beeNavigationController.IsDragging && !Bee.IsAttached);
     }

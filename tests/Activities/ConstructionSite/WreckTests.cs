@@ -1,3 +1,5 @@
+using Toybox.Toys;
+
 namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class WreckTests
@@ -46,6 +48,18 @@ public sealed class WreckTests
         play.Move(finger, Screen.Size * new Vector2(.8f, .45f)).Run(.8f).Release(finger);
         play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("ohh") == true, 2);
         play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("shocked") == true, 2);
+    }
+
+    [Fact]
+    public void A_finger_on_the_ship_means_the_ship_and_not_the_crew_before_it()
+    {
+        var (play, _) = Site.Open<KeepOnWreckingActivityController>("Wreck");
+        play.Run(10);
+        var ship = Scenes.FindAll<DistantBGElement>().Single(static far => far.Name == "Ship");
+        int calls = 0;
+        ship.The<Lively>().Touched += () => calls++;
+        play.Tap(Site.PixelOf(ship.Transform.Position.Add(y: 1.8f)));
+        Assert.Equal(1, calls);
     }
 
     [Fact]

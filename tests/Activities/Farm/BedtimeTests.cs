@@ -26,7 +26,10 @@ public sealed class BedtimeTests
             Assert.True(bed.IsBuildComplete, plan.Name);
 
             play.RunUntil(() => bedtime.ActiveAnimal!.IsInBed).Tap(bed.buildDoor).RunUntil(() => bedtime.IsInCelebrationSequence);
+            if (night % 5 == 4) play.RunUntil(() => Array.TrueForAll(bedtime.stars.nightSkyStarCollectables, HasTrail));
         }
+
+        static bool HasTrail(NightSkyStar star) => star.celebrationParticle is { IsRunning: true, Count: > 0 };
     }
 
     [Fact]

@@ -139,8 +139,8 @@ public sealed class HushTests
         Pointers.Release(0);
         World.Run(1);
         Assert.Equal((1, .4f), (Step(hero), Step(other)));
-        World.Run(20);
-        Assert.Equal(.4f, Step(hero));
+        World.Run(40);
+        Assert.Equal(.14f, Step(hero), .001f);
 
         static float Step(SceneObject who) => Sound.Play($"step {who.Name}", who.Transform)!.Loudness;
     }

@@ -167,9 +167,12 @@ public sealed class MixTests
         air.Play();
         World.Run(3.1f);
         Assert.Equal(8, Level(), .1);
-        Sound.Play("mus_loop");
+        var music = Sound.Play("mus_loop")!;
         World.Run(1.1f);
         Assert.Equal(0, Level(), .1);
+        music.IsPaused = true;
+        World.Run(3.1f);
+        Assert.Equal(8, Level(), .1);
 
         static double Level() => 20 * Math.Log10(Sound.Playing[0].Loudness);
     }

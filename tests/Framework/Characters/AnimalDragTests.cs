@@ -40,6 +40,16 @@ public sealed class AnimalDragTests
         public override Plane GetDraggingPlane() => new(-Vector3.UnitZ, -99);
     }
 
+    /// <summary>No finger takes it along.</summary>
+    sealed class Statue : Animal
+    {
+        public int taps;
+
+        public override void OnTap(PointerEvent eventData) => taps++;
+
+        public override void OnBeginDrag(PointerEvent eventData) { }
+    }
+
     readonly Play play = Play.Open<Board>();
 
     Pony Add(float x = 0, float y = 0, Action<Pony>? set = null) => Farm.Add("Pony", x, y, set);
@@ -65,6 +75,18 @@ public sealed class AnimalDragTests
         play.Run(.2f);
         Assert.Equal((false, 0f, "lands at -12 "), (pony.IsInAir, pony.Transform.Position.Y, pony.told));
         Assert.True(pony.animator!.IsIn("Land"));
+    }
+
+    [Fact]
+    public void Whoever_cannot_be_dragged_is_tapped_by_a_finger_that_slips_but_not_by_one_that_passes()
+    {
+        var statue = Farm.Add<Statue>("Statue");
+        foreach (var (way, seconds, taps) in new[] { (20, .1f, 1), (20, .8f, 2), (200, .1f, 2) })
+        {
+            int finger = play.Press("Statue");
+            play.Move(finger, Pointers.Fingers[0].Position + new Vector2(way, 0), seconds).Release(finger);
+            Assert.Equal(taps, statue.taps);
+        }
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public sealed class TouchableTests
         Assert.Equal((true, false, false, false), (bell.IsTappable, bell.IsLongPressable, bell.IsDraggable, bell.IsSwipeable));
         play.Touch(Pixel(3), 2);
         Assert.Equal(1, bell.rings);
-        play.Touch(Pixel(3), 2, Pixel(3.2f));
+        play.Touch(Pixel(3), 2, Pixel(4));
         Assert.Equal(1, bell.rings);
     }
 
@@ -114,6 +114,20 @@ public sealed class TouchableTests
         };
         play.Touch(Pixel(0), 30);
         Assert.Equal(Held + "touch end, TouchEnd", toy.Told);
+    }
+
+    [Fact]
+    public void A_finger_that_slips_has_tapped_what_can_only_be_tapped_unless_the_touch_was_ended()
+    {
+        var bell = Box("Bell", 3).With<Bell>();
+        play.Touch(Pixel(3), 2, Pixel(3.2f));
+        play.Touch(Pixel(3), 30, Pixel(3, .2f));
+        Assert.Equal(2, bell.rings);
+        int finger = play.Press(Pixel(3));
+        play.Move(finger, Pixel(3.2f));
+        bell.CancelDrag();
+        play.Release(finger);
+        Assert.Equal(2, bell.rings);
     }
 
     [Fact]

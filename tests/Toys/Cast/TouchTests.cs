@@ -1,24 +1,38 @@
 using Toybox.Toys.Motion;
+using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests;
 
 public sealed class TouchTests
 {
-    sealed class Meadow : Scene
+    /// <summary>Leo beside the head of a cow, a ladybird before its belly, and Zuri behind the bonnet of a car that a dog drives.</summary>
+    sealed class Street : Scene
     {
         protected override void Build()
         {
-            Add<Camera>(new(0, 2.5f, -14), "Camera").IsMain = true;
-            Add(Toy.Animal("cow"), yaw: 225).Answers();
-            Add(Toy.Person(People.Folk.Leo), new(-1.7f, 0, 1), yaw: 180, scale: .8f).Answers();
+            Add<Camera>(new(0, 3.5f, -22), "Camera").IsMain = true;
+            Add(Toy.Animal("cow"), new(-4, 0, 0), yaw: 225).Answers();
+            Add(Toy.Person(Folk.Leo), new(-5.7f, 0, 1), yaw: 180, scale: .8f).Answers();
+            var ladybird = Add(Toy.Animal("ladybird"), new(-3.3f, 1.2f, -2), yaw: 180, scale: .3f);
+            ladybird.Answers();
+            ladybird.Touchable(2f);
+            var car = Add(Toy.Car(), new(3, 0, 0), yaw: 90);
+            car.Answers();
+            Add(Toy.Animal("dog"), new(0, 1.3f, .5f), yaw: 90, scale: .8f, parent: car.Transform).Answers();
+            Add(Toy.Person(Folk.Zuri), new(6.2f, 0, 6), yaw: 180, scale: 1.1f).Answers();
         }
     }
 
-    [Fact]
-    public void A_finger_on_a_face_beside_the_head_of_a_cow_means_that_child()
+    [Theory]
+    [InlineData("Leo", 0, "Leo")]
+    [InlineData("Zuri", 0, "Zuri")]
+    [InlineData("dog", 0, "Car")]
+    [InlineData("ladybird", 16, "ladybird")]
+    public void A_finger_means_whom_it_meets_but_in_a_car_the_car_and_beside_somebody_small_that_one(string who, float beside, string meant)
     {
-        var play = Play.Open<Meadow>();
-        play.Press(Camera.Main!.ToScreen(play.Find("Leo").The(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
-        Assert.Equal("Leo", Pointers.Fingers.Single().Pressed?.Name);
+        var play = Play.Open<Street>();
+        var face = Camera.Main!.ToScreen(play.Find(who).The(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2();
+        play.Press(face + new Vector2(beside, 0));
+        Assert.Equal(meant, Pointers.Fingers.Single().Pressed?.Name);
     }
 }

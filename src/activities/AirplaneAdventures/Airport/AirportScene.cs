@@ -78,10 +78,12 @@ sealed class AirportScene : SubScene
         Add(Skyline.Hills() with { Height = .45f }, new(0, 0, 19));
         Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).Answers("radar");
 
-        var funfair = Add(Toy.FerrisWheel(), new(-.2f, 0, 18), scale: .72f);
-        funfair.The<Animator>().IsEnabled = false;
-        var ferris = funfair.With<FerrisWheel>();
-        ferris.wheel = funfair.The(Joint.Rotor);
+        var funfair = Add("Funfair", new(-.2f, 0, 18));
+        funfair.Answers("ferris_wheel_on_tap");
+        var toy = Add(Toy.FerrisWheel(), scale: .72f, parent: funfair.Transform);
+        toy.The<Animator>().IsEnabled = false;
+        var ferris = toy.With<FerrisWheel>();
+        ferris.wheel = toy.The(Joint.Rotor);
         ferris.cabins = [.. ferris.wheel.Children];
 
         var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
@@ -121,6 +123,9 @@ sealed class AirportScene : SubScene
         {
             var seat = Marked(Add(AirportModels.Seat, new(x, 0, 2.3f), 180, Large).With<Station>(), new(x, 0, 1.2f));
             seat.Object.With<Obstacle>().Size = new(2, 1.4f);
+            // Its back, so that whoever sits there comes before it.
+            seat.Object.Touchable(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHigh + .5f, -.85f));
+            seat.Object.Answers();
             AddPeg(seat, AirportModels.SeatHigh, seats: true);
             seat.OnItemAssign += AtTheAirportController.ItemAssignedToStation;
             return seat;

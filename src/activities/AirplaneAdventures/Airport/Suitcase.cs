@@ -28,6 +28,12 @@ public sealed class Suitcase : ThrownItem
 
     public void XRayInterrupted() => xRay?.Stop();
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        draggableItem.OnTap += _ => Sound.Play("box_rattle", Transform);
+    }
+
     protected override void OnDestroyed() => airport.UnregisterSuitcase(this);
 
     IEnumerator<Wait> LieInXRay(XRayMachine machine, float duration)

@@ -77,16 +77,20 @@ sealed class LuggageScene : SubScene
         game.flag = Add(LuggageModels.Flag, new(5.5f, BeltY + 1.58f, BeltZ - .3f)).With<SpinningObject>();
     }
 
-    // The plane that all this is for waits outside. Fingers meet it at the pane.
+    // The plane that all this is for waits outside. Fingers meet it at the pane, and so they do the tower.
     void AddApron()
     {
         const float Ground = 2.25f;
         Add(LuggageModels.Apron, new(0, Ground, 10));
-        Add(Toy.AirportTower(), new(-1.5f, Ground, 12.5f), scale: .45f);
-        var airliner = Add(Toy.Airliner(), new(1.4f, Ground, 10), yaw: 235, scale: .8f);
-        var pane = Add("Pane", new(.4f, 4.1f, 6));
-        pane.Touchable(new(10, 2.6f, .1f));
-        pane.Answers("plane_engine_start").Touched += () => airliner.Act("Bounce");
+        AddPane(Add(Toy.AirportTower(), new(-1.5f, Ground, 12.5f), scale: .45f), -1.3f, 1.6f, "radar");
+        AddPane(Add(Toy.Airliner(), new(1.4f, Ground, 10), yaw: 235, scale: .8f), 1.6f, 4.2f, "plane_engine_start");
+    }
+
+    void AddPane(SceneObject behind, float x, float wide, string sound)
+    {
+        var pane = Add("Pane", new(x, 4.1f, 6));
+        pane.Touchable(new(wide, 2.6f, .1f));
+        pane.Answers(sound).Touched += () => behind.Act("Bounce");
     }
 
     void AddBelt()

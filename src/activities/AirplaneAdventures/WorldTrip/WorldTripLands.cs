@@ -101,6 +101,9 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
     WW_Slide AddSlide(float side)
     {
         var thing = Add(WorldTripModels.Slide, new(4.35f * side, 0, 1.9f), yaw: 180 + 40 * side);
+        // As thin as the ice: whoever is on it comes before it.
+        thing.Child("Ice", new(0, 1.5f, 2.8f), new(35, 0, 0)).Touchable(new Vector3(2.3f, .3f, 5));
+        thing.Answers("ice");
         var (slide, way) = (thing.With<WW_Slide>(), WorldTripModels.SlideWay);
         slide.startPeg = thing.Peg("Top of the slide", new(0, way[0].Y, 0));
         slide.slideLine = thing.With<WW_SlideLine>();

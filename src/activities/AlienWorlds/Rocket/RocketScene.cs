@@ -44,7 +44,8 @@ sealed class RocketScene : SubScene
         building = launcher.building = Add<Brickbuilder_RCKT>(name: "Building");
         building.WithSounds();
         building.looseDepth = LooseDeep;
-        var plinth = Brick(BrickShape.Block(6, 1), new(0xF2D23C));
+        // Not in the yellow of the panel, which would seem to have a foot.
+        var plinth = Brick(BrickShape.Block(6, 1), Palette.Ocean);
         plinth.isBase = true;
         building.AnchoredKiroBricks.Add(plinth);
 

@@ -38,7 +38,7 @@ sealed class TeacupsScene : ParkPlace
 
     void Surroundings()
     {
-        Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f);
+        Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f).Answers("ferris_wheel_on_tap", "Work");
         foreach (float x in (float[])[-4.4f, 4.4f]) Add(Toy.FairyLights(), new(x, 3.3f, 3.4f), scale: 1.4f);
         // The brightest place of the evening.
         Add("Lamplight", middle + new Vector3(0, 3.4f, -1.6f))

@@ -175,6 +175,7 @@ sealed class HomeScene : SubScene
     void KitchenDoor(WallWindow hole)
     {
         var rooster = Add(Toy.Animal("rooster"), new(hole.X + .2f, 0, Back + 1.8f), ToChild, scale: 2);
+        rooster.Answers(SFX.pets_mobbi_rooster);
         var door = Add("Kitchen door", new(hole.X - hole.Wide / 2, 0, Back - .3f));
         var leaf = door.Part("Leaf", HouseToys.DoorLeaf);
         leaf.Touchable(new Vector3(hole.Wide, hole.High, .4f), new(hole.Wide / 2, hole.High / 2, 0));

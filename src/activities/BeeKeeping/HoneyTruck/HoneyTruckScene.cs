@@ -34,7 +34,7 @@ sealed class HoneyTruckScene : SubScene
             Skyline.Hills(new(0xB8A6D0), new(0xD8B0B8)) with { Height = .8f }));
         foreach (var (i, z) in new[] { 3.4f, 4.5f, 5.7f, 7.1f }.Index())
             Add(YardToys.Lavender(new Colour(0x8A62C8).Mix(new(0xD8A8C8), i * .2f), i), new(i % 2 * .3f, 0, z));
-        Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f);
+        Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f).Answers("rooster_crow");
         Add(Toy.Cloud(2), new(-3, 6.2f, 9)).Answers(SFX.default_cloud_puff);
     }
 
@@ -76,10 +76,8 @@ sealed class HoneyTruckScene : SubScene
             it.startPoint = Mark("Out of sight", new(13, 0, .4f));
             it.reachPoint = Mark("Loading place", new(2.55f, 0, .4f));
             it.smoke = Smoke(new(1, 4, 1.2f), 5);
-            // By the wheel that the child sees. The ride is so short that it has to be large at once.
-            it.dust = Smoke(new(1.5f, .2f, -2.2f), 24);
-            (it.dust.Size, it.dust.Lifetime) = ((1, 1.8f), (.5f, .9f));
-            it.dust.StartColours = [new Colour(0xF2DDB8), new Colour(0xE6C898)];
+            // By the wheel that the child sees.
+            it.dust = Add(YardToys.Dust, new(1.5f, .3f, -2.2f), parent: body.Transform).The<ParticleSystem>();
             it.confetti = Confetti();
             it.speechBubble = Add("Order", new(2.2f, 2.95f, .2f)).WithSpeechBubble<PictureBubble>(3.3f);
             it.speechBubble.Content.LocalScale = new(.74f);

@@ -1,7 +1,7 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>Gives its pollen to a bee that sits on it for a moment. Then it spins until it has new pollen.</summary>
-public sealed class Flower_BFLY : AbstractTouchable
+public sealed class Flower_BFLY : Perch
 {
     const float CollectSeconds = 2, CoolDownSeconds = 30, SpinSpeed = 200;
 
@@ -26,9 +26,6 @@ public sealed class Flower_BFLY : AbstractTouchable
         if (Controller.hive.attachPoint.IsOccupiedBy(Controller.bee)) Controller.Invite(this);
         else Controller.bee.SetTargetAttachPoint(attachPoint);
     }
-
-    /// <summary>A drag leads the bee, wherever it begins.</summary>
-    protected override void HandleDragBegin(PointerEvent finger) => Pointers.HandOver(finger, Controller.beeNavigationController.Object);
 
     protected override void OnStarted()
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>Takes the pollen of a bee that lands on it, and is glad of it.</summary>
-public sealed class Hive_BFLY : AbstractTouchable
+public sealed class Hive_BFLY : Perch
 {
     public AttachPoint attachPoint = null!;
     public ParticleSystem smallParticles = null!;
@@ -14,9 +14,6 @@ public sealed class Hive_BFLY : AbstractTouchable
         Object.Act("Wobble");
         Controller.bee.SetTargetAttachPoint(attachPoint);
     }
-
-    /// <summary>A drag leads the bee, wherever it begins.</summary>
-    protected override void HandleDragBegin(PointerEvent finger) => Pointers.HandOver(finger, Controller.beeNavigationController.Object);
 
     protected override void OnStarted() => attachPoint.OnItemAttached += HandleItemAttached;
 

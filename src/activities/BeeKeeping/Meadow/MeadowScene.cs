@@ -47,7 +47,8 @@ sealed class MeadowScene : SubScene
         bee.animator = look.The<Animator>();
         bee.animator.Controller = BeeMoves.Bee;
         var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), "Air");
-        air.Object.Touchable(new Vector3(70, 40, .1f));
+        // It fills the widest and the narrowest window, and is not much larger: its midst is where the bee is.
+        air.Object.Touchable(new Vector3(48, 24, .1f));
         (air.cameraRefTransform, air.bee, air.tapTarget) = (Data.cameraRef, bee, Mark("Where it flies", parent: meadow.Transform));
         bee.beeNavigation = meadow.beeNavigationController = air;
         meadow.invitation = Add(Spray.Sparkles, scale: .8f).The<ParticleSystem>();

@@ -164,10 +164,6 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
 
     public void HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
-    public void Register() { }
-
-    public void Unregister() { }
-
     /// <summary>Eats what it holds, to the last crumb.</summary>
     public Wait Eat(C_Food food)
     {

@@ -93,6 +93,7 @@ sealed class CarWashScene : SubScene
     void AddAttendant()
     {
         var tap = Add(WashModels.Tap, new(-6.4f, 0, 1.5f));
+        tap.Answers("crank");
         var person = Add(Toy.RoundPerson(WashModels.Attendant), new(-4.3f, 0, -1.6f), yaw: 150);
         person.The<Animator>().Controller = WashMoves.Attendant;
 

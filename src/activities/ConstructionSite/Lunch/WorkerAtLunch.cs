@@ -155,10 +155,6 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
-    void ICanHoldItem.Register() => Lunch.RegisterWorker(this);
-
-    void ICanHoldItem.Unregister() => Lunch.UnregisterWorker(this);
-
     protected override void OnStarted()
     {
         base.OnStarted();

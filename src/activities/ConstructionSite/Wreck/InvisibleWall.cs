@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Keeps the bricks on the quay, and passes touches on to what is far behind it.</summary>
-public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointerClick, IBackdrop
+/// <summary>Passes touches on to what is far behind it.</summary>
+public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointerClick
 {
     const float Reach = 200;
 

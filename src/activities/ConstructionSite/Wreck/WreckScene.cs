@@ -53,9 +53,20 @@ sealed class WreckScene : SiteScene
         quay.Boxed(new(70, 8, 40), new(0, Sag - 4, 0));
         quay.With<StrewnFloor>().pattern = slabs;
         // The ball is so fast that it would get behind a thin wall, and hang there for good.
-        Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 12), new(0, 20, 5.5f)).With<InvisibleWall>().Object.With<SwipeSurface>();
+        Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 12), new(0, 20, 5.5f)).With<SwipeSurface>();
         Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).Answers("ship_horn").With<DistantBGElement>();
         Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).Answers("cloud_puff").With<DistantBGElement>();
+        // Right before the two of them, so that a finger there means them and nobody who only stands near.
+        AddPane(-4.1f, 1.9f, wide: 3.8f, high: 2.6f);
+        AddPane(4.8f, 7, wide: 3.2f, high: 1.8f);
+
+        void AddPane(float x, float y, float wide, float high)
+        {
+            var pane = Add("Pane", new(x, y, QuayEnd - .6f));
+            pane.Touchable(new Vector3(wide, high, .1f));
+            pane.With<InvisibleWall>();
+            pane.With<SwipeSurface>();
+        }
     }
 
     TowerBrick AddBrick(TowerKit.Kind kind)

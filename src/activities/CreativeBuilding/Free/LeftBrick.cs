@@ -11,7 +11,8 @@ sealed record LeftBrick(BrickShape Shape, Vector3 Place, Tint Colour, Picture? P
     {
         brick.Transform.Position = Place;
         var look = brick.The<KiroPlasticMaterial>();
-        (look.Color, look.Decal) = (Colour, Print);
+        look.Color = Colour;
+        look.Decal = Print;
         return brick;
     }
 }

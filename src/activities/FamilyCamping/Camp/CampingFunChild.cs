@@ -54,9 +54,9 @@ public sealed class CampingFunChild : CampingFunHuman
         if (!IsSeated) ToIdle();
     }
 
-    public override void Register() => CampingFunController.Instance.RegisterBallHolder(this);
+    public void Register() => CampingFunController.Instance.RegisterBallHolder(this);
 
-    public override void Unregister() => CampingFunController.Instance.UnregisterBallHolder(this);
+    public void Unregister() => CampingFunController.Instance.UnregisterBallHolder(this);
 
     public override void HandleItemDragAttachedToCharacter(DraggableItem item) { }
 

@@ -177,7 +177,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     void HandlePersonRemovedFromVan(CampingFunHuman person)
     {
-        if (person.Seat is null) person.Register();
+        if (person.Seat is null) (person as CampingFunChild)?.Register();
         if (!isVanEmpty) person.PerformRandomTapEvent();
     }
 

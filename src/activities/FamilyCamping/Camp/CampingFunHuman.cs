@@ -135,10 +135,6 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IMak
 
     public virtual void ReleaseItem() => animator.SetBool("IsHoldingGuitar", false);
 
-    public virtual void Register() { }
-
-    public virtual void Unregister() { }
-
     public void AttachGuitar(CampingFunGuitar guitar, Transform attachedTo)
     {
         guitar.LieIn(attachedTo);

@@ -291,10 +291,6 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
 
     public void ReleaseItem() => DetachProp();
 
-    public void Register() { }
-
-    public void Unregister() { }
-
     protected void Show(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
     protected override void SetSitting(bool isSitting) => anim.Sit(isSitting);

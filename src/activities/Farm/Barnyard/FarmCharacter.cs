@@ -144,10 +144,6 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
 
     void ICanHoldItem.ReleaseItem() { }
 
-    void ICanHoldItem.Register() { }
-
-    void ICanHoldItem.Unregister() { }
-
     protected override void OnStarted()
     {
         base.OnStarted();

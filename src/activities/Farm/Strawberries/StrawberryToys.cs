@@ -132,7 +132,8 @@ static class StrawberryToys
     public static readonly Toy Hut = new()
     {
         Name = "Strawberry hut",
-        Solids = [Solid.Box(new(7, 2.2f, .4f), new(0, 1.1f, 0)), Solid.Ball(1.3f, new(0, 8.3f, 1))],
+        Solids = [Solid.Box(new(7, 2.2f, .4f), new(0, 1.1f, 0)), Solid.Box(new(7.7f, 1.6f, 3.6f), new(0, 6.3f, .8f)),
+            Solid.Ball(1.3f, new(0, 8.3f, 1))],
         Model = Model.Of(b =>
         {
             for (int i = -3; i <= 3; i++)

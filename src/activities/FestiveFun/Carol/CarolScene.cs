@@ -120,9 +120,12 @@ sealed class CarolScene : SubScene
         singer.IsDraggable = false;
         singer.figAnimation = does;
         singer.stems = [CarolMusic.Loops[stem], CarolMusic.Onces[stem]];
-        var notes = Add(Radios.Notes, at.Add(y: 4.2f, z: -1.2f), scale: .9f);
-        notes.The<ParticleSystem>().PlaysOnStart = true;
-        notes.The<ParticleSystem>().Rate = 1.1f;
+        var notes = Add(Radios.Notes, at.Add(y: 4.2f, z: -1.2f), scale: 1.4f);
+        var spray = notes.The<ParticleSystem>();
+        spray.PlaysOnStart = true;
+        spray.Rate = 1.1f;
+        // The usual ones are lost before tree and night.
+        spray.StartColours = [Palette.Honey, Palette.Milk, Palette.Blossom, Palette.Lime];
         notes.IsActive = false;
         singer.playVFX = [notes];
         choir.Add(singer);

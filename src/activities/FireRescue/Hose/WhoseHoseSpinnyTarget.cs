@@ -30,6 +30,7 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
     {
         originalRotation = Transform.Rotation;
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.IsDraggable = false;
         touchInput.OnPlainTouch += HandleTouch;
     }
 

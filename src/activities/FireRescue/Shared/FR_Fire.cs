@@ -67,6 +67,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     {
         VisibilityChanger.Relay(fireRenderer, this);
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.IsDraggable = false;
         touchInput.OnPlainTouch -= HandleTouch;
         touchInput.OnPlainTouch += HandleTouch;
     }

@@ -20,6 +20,7 @@ sealed class RT_Alarm : Component
     protected override void OnCreated()
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.IsDraggable = false;
         touchInput.OnPlainTouch += HandleTouch;
     }
 

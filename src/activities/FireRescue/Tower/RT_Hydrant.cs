@@ -25,6 +25,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
     protected override void OnCreated()
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.IsDraggable = false;
         touchInput.OnPlainTouch += HandleTouch;
     }
 

@@ -33,6 +33,7 @@ sealed class RT_Ladder : Component
     protected override void OnCreated()
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.IsDraggable = false;
         touchInput.OnPlainTouch += HandleTouch;
     }
 

@@ -102,11 +102,6 @@ public sealed class CafeCustomer : CafeHuman
         WalkAway();
     }
 
-    public override void Register()
-    {
-        if (!isDriving) base.Register();
-    }
-
     public override void OnPointerDown(PointerEvent eventData)
     {
         if (isDriving) Cafe.SportsCar.OnPointerDown(eventData);
@@ -133,6 +128,11 @@ public sealed class CafeCustomer : CafeHuman
     {
         float distance = Vector3.Distance(Transform.Position, Cafe.Transform.Position);
         if (shouldPlayFootSteps) aSource!.PlayOneShot(Chance.Pick(footStepAudioClips), Math.Clamp((10 - distance) / 7, 0, 1));
+    }
+
+    protected override void Register()
+    {
+        if (!isDriving) base.Register();
     }
 
     protected override void OnStarted()

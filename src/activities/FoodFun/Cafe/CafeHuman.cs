@@ -23,10 +23,6 @@ public abstract class CafeHuman : FoodFunHuman
         if (holdsDrinksHigh && holdableItem is DrinkItem drink) drink.Transform.LocalPosition += new Vector3(0, .183f, -.08f);
     }
 
-    public override void Register() => Cafe.CanHoldItemPeople.Add(this);
-
-    public override void Unregister() => CornerCafeActivityController.Instance?.CanHoldItemPeople.Remove(this);
-
     public override void OnBeginDrag(PointerEvent eventData)
     {
         if (eventData == touchEventData) Cafe.CancelTimeout();
@@ -40,6 +36,10 @@ public abstract class CafeHuman : FoodFunHuman
         Cafe.ResetTimeout();
         if (!IsClumsyTap(eventData)) OnTap(eventData);
     }
+
+    protected override void Register() => Cafe.CanHoldItemPeople.Add(this);
+
+    protected override void Unregister() => CornerCafeActivityController.Instance?.CanHoldItemPeople.Remove(this);
 
     /// <summary>Hands what is held to a station.</summary>
     protected void PutDown(KitchenStation station)

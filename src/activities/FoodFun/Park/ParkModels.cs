@@ -15,7 +15,8 @@ static class ParkModels
     public static readonly Toy Stall = new()
     {
         Name = "Pizza stall",
-        Solids = [Solid.Box(new(5.6f, CounterHigh - .2f, 1.2f), new(0, CounterHigh / 2 - .1f, .6f))],
+        Solids = [Solid.Box(new(5.6f, CounterHigh - .2f, 1.2f), new(0, CounterHigh / 2 - .1f, .6f)),
+            Solid.Box(new(6.3f, 1, 1.5f), new(0, 5.65f, 3))],
         Model = Model.Of(static b =>
         {
             Colour[] stripes = [Palette.Leaf, Palette.Milk, Palette.Poppy, Palette.Milk];

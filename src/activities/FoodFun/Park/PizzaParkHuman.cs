@@ -17,14 +17,6 @@ public abstract class PizzaParkHuman : FoodFunHuman, ITimeOutHandler
         WaveAtCamera();
     }
 
-    public override void Register() => Park.RegisterICanHoldItem(this);
-
-    public override void Unregister()
-    {
-        PizzaParkController.Instance?.UnregisterICanHoldItem(this);
-        PizzaParkController.Instance?.UnregisterTimeOutHandler(this);
-    }
-
     public override void OnTap(PointerEvent eventData)
     {
         if (!isInAir) Park.TapHuman(this);
@@ -34,5 +26,13 @@ public abstract class PizzaParkHuman : FoodFunHuman, ITimeOutHandler
     {
         if (isHoldingItem) TurnToCamera();
         else base.Land();
+    }
+
+    protected override void Register() => Park.RegisterICanHoldItem(this);
+
+    protected override void Unregister()
+    {
+        PizzaParkController.Instance?.UnregisterICanHoldItem(this);
+        PizzaParkController.Instance?.UnregisterTimeOutHandler(this);
     }
 }

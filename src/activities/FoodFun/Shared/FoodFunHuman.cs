@@ -61,6 +61,11 @@ public abstract class FoodFunHuman : ComplexCharacter
         }
     }
 
+    /// <summary>From now on it may be given things.</summary>
+    protected virtual void Register() { }
+
+    protected virtual void Unregister() { }
+
     protected override void OnStarted()
     {
         base.OnStarted();

@@ -89,8 +89,13 @@ sealed class BedroomScene : SubScene
     {
         var toy = Add("Slide", new(3.75f, 0, 1.7f));
         toy.Shows(BedroomToys.Slide);
-        // The tower, which is wood; the way down belongs to whoever slides.
         toy.Boxed(new(1.25f, BedroomToys.TowerHigh, 1.35f), new(.05f, BedroomToys.TowerHigh / 2, 0), isTrigger: true);
+        // Flat, below whoever slides.
+        foreach (var (from, to) in BedroomToys.SlideWay.Zip(BedroomToys.SlideWay.Skip(1)))
+        {
+            float tilt = float.RadiansToDegrees(MathF.Atan2(from.Y - to.Y, from.X - to.X));
+            toy.Child("Chute", (from + to) / 2, new(0, 0, tilt)).Touchable(new Vector3(Vector3.Distance(from, to), .25f, 1.2f));
+        }
         toy.Answers("sfx_wood_knock");
         var slide = toy.With<HDBEDRSlide>(it =>
         {

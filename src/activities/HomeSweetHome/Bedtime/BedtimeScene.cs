@@ -106,8 +106,7 @@ sealed class BedtimeScene : SubScene
             });
             kid.Object.Name = name;
             kid.Object.Airy();
-            // It sleeps beside its own shape.
-            kid.The(Joint.Head).Object.Touchable(.7f, new(0, .5f, 0));
+            kid.Object.TouchedAtFace();
             kid.The<Animator>().Controller = FigureMoves.InBed;
             kid.Object.Mingle<FigureCollisionHandler>(floor ??= WalkFloor(new(-1.5f, 0, Aisle + .2f), 5, .5f));
             return (kid, Mark($"Before the bed of the {name.ToLower()}", at with { Z = -.6f }));

@@ -39,9 +39,12 @@ static class DayToys
         }
     });
 
-    /// <summary>What one sees through its openings.</summary>
+    /// <summary>What one sees through its openings: the far wall, and the floor before it.</summary>
     public static readonly Model Inside = Model.Of(static b =>
-        b.In(new Colour(0x7C6A86)).Box(0, High / 2, 0, new(2 * Half - .6f, High - .2f, .2f), .05f));
+    {
+        b.In(new Colour(0x7C6A86)).Box(0, High / 2, 0, new(2 * Half - .6f, High - .2f, .2f), .05f);
+        b.In(new Colour(0xB98A63)).Block(0, 0, -2.1f, new(2 * Half - .6f, .05f, 4.2f), .02f);
+    });
 
     /// <summary>The same with the lamps on.</summary>
     public static readonly Model Light = Model.Of(static b =>

@@ -51,13 +51,13 @@ sealed class TractorScene : FairPlace
         // As high as the bonnet, so that a finger reaches the driver.
         var room = body.The<BoxCollider>();
         (room.Size, room.Centre) = (new(3, 2.5f, 5.6f), new(0, 1.25f, .2f));
-        body.With<MobbiTouchInput>();
+        body.With<MobbiTouchInput>().isDraggable = false;
         field.driverAttachPoint = body.Points()[0];
         field.tractor = body.With<VehiclePathFollower_STAT>(it =>
         {
             (it.path, it.pathFollower, it.rotateToPath, it.duration) = (path, body.Transform, true, 8);
             it.animator = body.The<Animator>();
-            it.SmokeParticles = Burst(Spray.Smoke, new(-.5f, 3.6f, 1.9f), body.Transform, .8f, seconds: .8f);
+            it.SmokeParticles = Burst(Spray.Smoke, new(.5f, 3.6f, 1.9f), body.Transform, 1.8f, seconds: .8f);
             it.SmokeParticles.Rate = 12;
         });
         foreach (var (i, toy) in TractorToys.Trailers.Index())

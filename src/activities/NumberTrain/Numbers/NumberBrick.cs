@@ -27,7 +27,7 @@ public sealed class NumberBrick : RowBrick
     public KiroBrick virtualKiroBrick = null!;
 
     // It has come down on the peg that it is over.
-    bool hasClicked;
+    bool hasClicked, wasInRow;
 
     public int Number { get; private set; }
 
@@ -111,13 +111,14 @@ public sealed class NumberBrick : RowBrick
     protected override void HandleTaken(PointerEvent finger)
     {
         CheckForBricksToRemove();
+        wasInRow = Vector3.Distance(Transform.Position, InitPos) < .1f;
         Run(DragCoroutine(finger));
     }
 
     protected override void HandleLetGo(PointerEvent finger)
     {
         bool wasDragged = finger.IsDragging;
-        if (GetSnappingNumberPeg(Transform.Position) is { } peg)
+        if (PegNear(Transform.Position, finger) is { } peg)
         {
             PutOn(peg);
             if (!hasClicked) aSource.PlayOneShot(clickClip);
@@ -132,6 +133,10 @@ public sealed class NumberBrick : RowBrick
         else SnapBack();
         if (wasDragged) Station.NumberBrickDragEnd();
     }
+
+    // In a narrow picture the row stands near the pegs: one that is only tapped there has been brought to none.
+    NumberPeg? PegNear(Vector3 place, PointerEvent finger) =>
+        wasInRow && !finger.IsDragging ? null : GetSnappingNumberPeg(place);
 
     static NumberPeg? PegFor(int number) => Array.Find(Train.NumberPegs, peg => peg.IsRunning && peg.TargetNumber == number);
 
@@ -174,7 +179,7 @@ public sealed class NumberBrick : RowBrick
         {
             var goal = (plane.PointUnder(finger, eye) ?? seen) + offset;
             goal.Y = MathF.Max(goal.Y, 0);
-            var peg = GetSnappingNumberPeg(goal);
+            var peg = PegNear(goal, finger);
             if (peg != last || peg is null)
             {
                 if (hasClicked || approach.IsAligned && peg is null) aSource.PlayOneShot(unclickClip);

@@ -13,8 +13,8 @@ public sealed class BB_KiroBrick : KiroBrick
         return size.X * size.Y * size.Z * halves / 2;
     }
 
-    /// <summary>Let go where it stood, it clicks.</summary>
-    protected override bool Knocks => !IsTopBrick();
+    /// <summary>One that can be taken is heard when it is let go.</summary>
+    protected override bool Knocks => !CanBeTaken;
 
     public override void DropFromScreenPos(float x, float y)
     {

@@ -148,6 +148,7 @@ sealed class BedroomScene : HouseRoom
     {
         var look = room.IsDay ? Family.Daughter : Family.DaughterInPyjamas;
         var kid = Character<BedroomKid>(look, "Kid", new(-3, 0, Aisle), room.IsDay ? "mus_strumming_loop" : "mus_drowsy_loop");
+        kid.Object.TouchedAtFace();
         kid.bed = bed;
         kid.yawnFocusPoint = Mark("Ceiling", new(-1, 5, -4));
         kid.greetingClip = Said(look, "chat")[0];

@@ -98,7 +98,7 @@ sealed class CrossingScene : SubScene
         var pole = Add("Sign", new(2.9f, 0, -.85f));
         var board = pole.Child("Board", scale: ToySize * 1.25f).Showing(CrossingToys.Sign);
         // A finger on the sign is one on him.
-        pole.Touchable(new Vector3(1.3f, 1.5f, .5f), new(0, 2.35f, 0));
+        board.Touchable(new Vector3(2.1f, 2.4f, .8f), new(0, 3.75f, 0));
         pole.With<SignTouch>().policeMan = man;
         man.sign = pole.With<Sign>(sign =>
         {

@@ -72,9 +72,9 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
             float missing = MathF.Max(Apart - MathF.Abs(way), 0);
             push += way > 0 || way == 0 && i < own ? missing : -missing;
         }
-        if (push == 0) return;
+        // A narrower window may have left it outside.
         var place = Transform.Position.Add(x: push * Drift * Time.Delta);
-        place = Camera.Of(this).Inside(place, Edge);
+        place = place.Toward(Camera.Of(this).Inside(place, Edge), 2 * Drift * Time.Delta);
         Transform.Position = place with { X = MathF.Max(place.X, waterMinMax.X + Edge) };
     }
 

@@ -60,10 +60,6 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     void ICanHoldItem.AssignItem(IHoldable holdable) => AssignItem((Cargo)holdable);
 
-    void ICanHoldItem.Register() { }
-
-    void ICanHoldItem.Unregister() { }
-
     /// <summary>Takes a thing between his hands.</summary>
     public void AssignItem(Cargo item)
     {

@@ -174,6 +174,11 @@ sealed class CongaAnimal : MobbiTottle
     {
         base.HandleDragEnd(eventData);
         CanLookAround = true;
+        Settle();
+    }
+
+    void Settle()
+    {
         switch (AttachPoint)
         {
             case VineAttachPoint point:
@@ -323,6 +328,12 @@ sealed class CongaAnimal : MobbiTottle
     IEnumerator<Wait> WalkOff()
     {
         while (!IsIdle) yield return Wait.Frame;
+        // A quick finger may be gone before its last pull has brought the dancer to a place.
+        if (IsAttached)
+        {
+            Settle();
+            yield break;
+        }
         IsTouchable = false;
         // Handed from finger to finger as it came onto a perch, it still stands up there, where no way leads home.
         if (Transform.Position.Y > .1f)

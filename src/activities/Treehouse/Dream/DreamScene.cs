@@ -88,8 +88,7 @@ sealed class DreamScene : TreePlace
             // The bed sleeps while its child is in a tree.
             night.beds.Add(Seat<AttachPoint>("Place in bed", pillow, yaw + 90));
             var kid = Figure<DRTR_Fig>(look, pillow, yaw + 90);
-            // It sleeps beside its own shape.
-            kid.The(Joint.Head).Object.Touchable(.7f, new(0, .5f, 0));
+            kid.Object.TouchedAtFace();
             kid.The<Animator>().Controller = FigureMoves.InBed;
             night.kids.Add(kid);
         }

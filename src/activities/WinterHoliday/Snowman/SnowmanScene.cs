@@ -70,6 +70,7 @@ sealed class SnowmanScene : SubScene
     {
         var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
         brick.dropSound = WinterSounds.Book["puff"];
+        brick.tapSound = WinterSounds.Book["crunch"];
         brick.snapPegsForHuman = [.. shape.Pegs.Select(x =>
             brick.Object.Child("Place to stand", new(x, shape.High + Grid.PegHeight, 0), new(0, ToChild, 0)).With<BaseSnapPeg>())];
         return brick;

@@ -48,8 +48,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Nor any further than these walls and this roof.</summary>
     public float leftWallPos = float.NegativeInfinity, rightWallPos = float.PositiveInfinity, roofLevel = float.PositiveInfinity;
 
-    /// <summary>How it sounds when it first falls onto something; silent without a name.</summary>
-    public string dropSound = "";
+    /// <summary>How it sounds when it first falls onto something, and under each finger; silent without a name.</summary>
+    public string dropSound = "", tapSound = "brick_tap";
 
     /// <summary>The finger that holds it.</summary>
     protected PointerEvent? touchEventData;
@@ -105,10 +105,11 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);
 
+    /// <summary>Nothing keeps a finger from taking it.</summary>
+    protected bool CanBeTaken => interactable && !isBase && (!IsAnchored || IsTopBrick());
+
     // Neither a finger nor a peg holds it.
     bool IsFalling => touchEventData is null && !IsClicked;
-
-    bool CanBeTaken => interactable && !isBase && (!IsAnchored || IsTopBrick());
 
     /// <summary>Takes the outline anew from its silhouette.</summary>
     public void SetWorldOutline()
@@ -215,7 +216,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
-        if (Knocks) Sound.Play("brick_tap", Transform);
+        if (Knocks) Sound.Play(tapSound, Transform);
         OnPointerDown(finger);
     }
 
@@ -310,7 +311,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>The pegs of a brick in the building that this one can sit on.</summary>
     protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;
 
-    /// <summary>A soft tap answers each finger, also one that cannot take it. Not where something else on the brick answers.</summary>
+    /// <summary>Whether it is heard under a finger, also one that cannot take it. Not where something else on the brick answers.</summary>
     protected virtual bool Knocks => this.GetAll<IPointerListener>().Count == 1;
 
     /// <summary>Let go too high above free pegs, it clicks in where it comes to stand on them.</summary>

@@ -156,8 +156,6 @@ public class BrickBuildingProp : BaseProp, ITossable
         PickUp();
     }
 
-    protected override void HandleTap() => Transform.Nudge();
-
     protected override void OnUpdate()
     {
         base.OnUpdate();

@@ -129,6 +129,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (pointerData is { IsDown: true } || !IsInteractable || isInvitingToPlay) return;
         clickTimer = Time.Now;
         pointerData = finger;
+        ImageTransform.Transform.PunchScale(new(.12f, .12f, 0), .4f, vibrato: 1, elasticity: 0);
         OnStartDrag?.Invoke();
         Run(Drag(finger));
     }

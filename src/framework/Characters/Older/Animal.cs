@@ -79,8 +79,7 @@ public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp
     public virtual void FreakOut(Transform freakSourceTransform) { }
 
     /// <summary>Whether a drag was so short that it was meant as a tap.</summary>
-    public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime
-        && Vector2.Distance(eventData.Position, eventData.PressPosition) / Screen.Height < ClumsyTapWay;
+    public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasOnlySlipped(eventData);
 
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
 
@@ -103,8 +102,12 @@ public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        if (touchEventData is null && !eventData.IsDragging) OnTap(eventData);
+        // Whoever cannot be dragged is tapped by a finger that slips, too.
+        if (touchEventData is null && (!eventData.IsDragging || !isDragged && HasOnlySlipped(eventData))) OnTap(eventData);
     }
+
+    static bool HasOnlySlipped(PointerEvent finger) =>
+        Vector2.Distance(finger.Position, finger.PressPosition) / Screen.Height < ClumsyTapWay;
 
     void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
 

@@ -82,10 +82,6 @@ public class ComplexCharacter : Human, ICanHoldItem
         ItemHoldParent.OrNone()?.Object.GetBelow<IHoldable>()?.Transform.Parent = null;
     }
 
-    public virtual void Register() { }
-
-    public virtual void Unregister() { }
-
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
 
     protected override void HandleLetGo()

@@ -23,8 +23,4 @@ public interface ICanHoldItem
 
     /// <summary>Takes the hands back.</summary>
     void ReleaseItem();
-
-    void Register();
-
-    void Unregister();
 }

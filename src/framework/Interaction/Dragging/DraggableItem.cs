@@ -87,7 +87,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     bool IDragListener.CanBeTaken => CanDrag;
 
-    bool ILeftLying.IsLeftLying => !IsDragging && snapHole.OrNone()?.AttachedPeg is null
+    bool ILeftLying.IsLeftLying => !IsDragging && snapHole.OrNone()?.AttachedPeg is null && this.GetAbove<ICanHoldItem>() is null
         && MathF.Abs(Transform.Position.X - heldAt.X) < ILeftLying.Slid;
 
     public Camera MainCamera

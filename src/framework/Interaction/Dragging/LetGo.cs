@@ -6,12 +6,7 @@ namespace Mobbi;
 /// </summary>
 public static class LetGo
 {
-    static readonly List<RayHit> hits = [];
-
     /// <summary>Whether a finger is over something, whoever stands before it there.</summary>
-    public static bool IsUnder(this Component thing, PointerEvent finger)
-    {
-        Toybox.Physics.RayCastAll(Camera.Of(thing).RayThrough(finger.Position), hits);
-        return hits.Exists(hit => hit.Collider.Transform == thing.Transform || hit.Collider.Transform.IsBelow(thing.Transform));
-    }
+    public static bool IsUnder(this Component thing, PointerEvent finger) =>
+        Pointers.HitsAt(finger.Position).Any(hit => hit.Object == thing.Object || hit.Object.Transform.IsBelow(thing.Transform));
 }

@@ -17,9 +17,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     float pointerDownTime;
     Vector2 pointerDownPosition;
-    bool hasFiredLongPressBegin;
+    bool hasFiredLongPressBegin, isAnswered;
     TouchSettings? storedSettings;
-    PrivateEvents.MobbiTouchEvent? onSlowTap;
+    PrivateEvents.MobbiTouchEvent? onClumsyTap;
 
     /// <summary>Which gestures are looked for.</summary>
     public readonly record struct TouchSettings(bool IsTappable, bool IsLongPressable, bool IsDraggable, bool IsSwipeable);
@@ -28,20 +28,21 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public event PrivateEvents.MobbiTouchEvent? OnTouch;
 
     /// <summary>
-    /// The same for those who do not answer long presses. Small hands press slowly, so one that is lifted where it went down is a tap here,
-    /// unless somebody has answered it and made <see cref="PointerEvent.CanClick"/> false.
+    /// The same for those who do not answer long presses. Small hands press slowly and slip, so one that is lifted where it went down is a
+    /// tap here, unless somebody has answered it and made <see cref="PointerEvent.CanClick"/> false. So is one that has strayed by less than
+    /// a fingertip on what can be neither dragged nor swiped.
     /// </summary>
     public event PrivateEvents.MobbiTouchEvent? OnPlainTouch
     {
         add
         {
             OnTouch += value;
-            onSlowTap += value;
+            onClumsyTap += value;
         }
         remove
         {
             OnTouch -= value;
-            onSlowTap -= value;
+            onClumsyTap -= value;
         }
     }
 
@@ -158,13 +159,15 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         TouchData = eventData;
         pointerDownPosition = eventData.Position;
         pointerDownTime = 0;
-        hasFiredLongPressBegin = false;
+        hasFiredLongPressBegin = isAnswered = false;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.TouchBegin);
     }
 
     public void OnBeginDrag(PointerEvent eventData)
     {
-        if (eventData != TouchData || !isDraggable && !isSwipeable) return;
+        if (eventData != TouchData) return;
+        isAnswered = !eventData.CanClick;
+        if (!isDraggable && !isSwipeable) return;
         if (hasFiredLongPressBegin && isLongPressable) OnTouch?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.LongPressEnd);
         // Whoever heard of the long press may have switched dragging off, or ended the touch.
         if (!isDraggable || eventData != TouchData) return;
@@ -181,7 +184,12 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// <summary>Ends a touch that has not become a drag.</summary>
     public void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData != TouchData || eventData.IsDragging) return;
+        if (eventData != TouchData) return;
+        if (eventData.IsDragging)
+        {
+            if (HasOnlySlipped(eventData)) onClumsyTap?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.Tap);
+            return;
+        }
         TouchData = null;
         float held = pointerDownTime;
         if (held < TapAndSwipeDetectionTime)
@@ -192,7 +200,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         else
         {
             if (isLongPressable) OnTouch?.Invoke(eventData, held - TapAndSwipeDetectionTime, MobbiTouchInputType.LongPressEnd);
-            if (isTappable && IsRunning && eventData.CanClick) onSlowTap?.Invoke(eventData, held, MobbiTouchInputType.Tap);
+            if (isTappable && IsRunning && eventData.CanClick) onClumsyTap?.Invoke(eventData, held, MobbiTouchInputType.Tap);
         }
         TellEnd(eventData);
     }
@@ -236,6 +244,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         }
         pointerDownTime += Time.Delta;
     }
+
+    bool HasOnlySlipped(PointerEvent finger) => !finger.IsDown && !isAnswered && IsRunning && isTappable && !isDraggable && !isSwipeable
+        && Vector2.Distance(pointerDownPosition, finger.Position) < Pointers.Fingertip;
 
     // Nobody told it that the finger was lifted, if it was switched off then or another object had taken over.
     void LeaveLostFinger()

@@ -30,7 +30,7 @@ public sealed class SoftTouch : Component
         for (float left = Answering; left > 0; left -= Time.Delta)
         {
             if (!thing.IsAlive || isButton && finger.IsDragging || Sound.HasBegun(place, touched)) yield break;
-            if (finger is { IsDown: true, IsDragging: false }) left = Answering;
+            if (finger.IsDown && !(finger.IsDragging && Pointers.CanBeTaken(thing))) left = Answering;
             yield return Wait.Frame;
         }
         if (thing.Get<IHasVoice>()?.Greet() != true) Sound.Play(Tap, place);

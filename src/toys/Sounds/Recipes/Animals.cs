@@ -133,7 +133,7 @@ static class Animals
     public static Audio Rooster(SoundName name) => (new Speaker { Pitch = 520, Age = 2.2, Edge = 2600, Rough = .08, Breath = .08 })
         .Say(new("ko", .14, 0, 2), new("k@", .1, 3, 3), new("du", .16, 5, 7), new("dl@", .14, 5, 4), new("duuu", .9, 8, 1));
 
-    public static Audio Horse(SoundName name) => Real(name, "horse", name.Has("pony") ? 1.15 : 1);
+    public static Audio Horse(SoundName name) => Real(name, "horse", name.Has("pony") ? 1.15 : 1).Low(1900);
 
     /// <summary>"Prrrh", through soft lips.</summary>
     public static Audio HorseSnort(SoundName name) =>

@@ -15,11 +15,18 @@ abstract class TrainRound(string door) : Round($"{NumberTrainSet.SceneName}/{doo
         Until("the train has left", () => Train.TargetStation != from, () =>
         {
             // Somebody may just be passing by.
-            if (Train.Interactable) Flick(Target.Beside(Train.carriages[0], 0, .45f), back ? -.5f : .5f);
+            if (Train.Interactable) Flick(Grip(), back ? -.5f : .5f);
             Wait(.5f);
         });
         WaitUntil("the train is at another station", () => Train.CurrentStation is not null);
     }
+
+    // On the first carriage, unless a brick or somebody stands before it there.
+    static Target Grip() => (from carriage in Train.carriages.Append(Train.engineCarriage)
+                             from aside in (float[])[0, -.7f, .7f]
+                             let grip = Target.Beside(carriage, aside, .45f)
+                             where InTheWayOf(grip) == Train.Object
+                             select grip).FirstOrDefault(Target.Beside(Train.carriages[0], 0, .45f));
 }
 
 /// <summary>A round at one of the stations.</summary>

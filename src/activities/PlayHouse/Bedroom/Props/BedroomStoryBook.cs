@@ -24,7 +24,9 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 
     protected override void HandleTap(PointerEvent finger)
     {
-        if (IsAtHome && !FlyToNearest()) Signal();
+        if (!IsAtHome) return;
+        Sound.Play("page", Transform);
+        if (!FlyToNearest()) Signal();
     }
 
     protected override void HandleDragBegin() => room.Parent?.ReleaseBook();

@@ -169,10 +169,6 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
-    void ICanHoldItem.Register() { }
-
-    void ICanHoldItem.Unregister() { }
-
     protected override void OnCreated()
     {
         base.OnCreated();
