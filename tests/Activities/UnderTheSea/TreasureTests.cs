@@ -153,6 +153,19 @@ public sealed class TreasureTests
         Assert.True(dog.animator.IsIn("Shake"));
     }
 
+    [Fact]
+    public void Rings_spread_around_whoever_treads_water()
+    {
+        // The first one shows how to board.
+        var peg = Hunt.pierPegs.Last(static peg => peg.AttachedItem is not null);
+        var swimmer = peg.AttachedItemAsAnimal!;
+        var rings = swimmer.The<Boarding>().waterWave;
+        play.Run(2).Drag(swimmer.Name, new Vector3(-4.5f, .3f, -2.21f)).Run(2);
+        Assert.NotEqual(0, rings.Count);
+        play.Drag(swimmer.Name, peg.Transform.Position.Add(y: .3f)).Run(2);
+        Assert.Equal(0, rings.Count);
+    }
+
     void Dive()
     {
         play.RunUntil(static () => Submarine.Crew.Any() && Submarine.lid.Opening == SubmarineLid.fullyOpenLidAngle).Run(1);

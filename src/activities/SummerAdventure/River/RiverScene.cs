@@ -107,7 +107,11 @@ sealed class RiverScene : AdventurePlace
     {
         body.IsActive = false;
         // As long as a tortoise is, it would take the fingers that mean whoever stands beside it.
-        if (body.Get<BoxCollider>() is { } room) (room.Size, room.Centre) = (room.Size with { Z = .3f }, room.Centre with { Z = 0 });
+        if (body.Get<BoxCollider>() is { } room)
+        {
+            room.Size = room.Size with { Z = .3f };
+            room.Centre = room.Centre with { Z = 0 };
+        }
         body.With<BrickGuest>();
         return body.WithFigure<T>();
     }

@@ -141,12 +141,12 @@ sealed class CreatureScene : SeaPlace
         if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);
 
         var element = slot.With<BrickUIElement>();
-        element.dropSound = element.pullSound = SeaSounds.Book["blub"];
+        element.dropSound = SeaSounds.Book["blub"];
+        // The brick itself gurgles in the hand.
+        element.pullSound = "";
         element.brickPrefab = AddBrick(shape, colour).Object;
         element.brickPrefab.IsActive = false;
         slot.With<UiButton>().Clicked += element.OnTap;
-        // The brick itself gurgles in the hand.
-        element.pullSound = "";
         return element;
     }
 

@@ -110,8 +110,9 @@ static class PagodaToys
         Solids = [],
         Model = Model.Of(static builder =>
         {
-            builder.Paint = Palette.Cocoa;
-            builder.Tube(.06f, 6, new(0, 0, -.2f), new(0, 0, .8f));
+            // Light, as it is seen before fur and at night.
+            builder.Paint = Palette.Honey;
+            builder.Tube(.08f, 8, new(0, 0, -.2f), new(0, 0, .8f));
             builder.Paint = Palette.Milk;
             builder.Ball(new(0, 0, .9f), new Vector3(.22f, .22f, .26f), 5);
         }),
