@@ -62,7 +62,8 @@ static class PartyPlace
         return thing.With<T>(present =>
         {
             present.dragZPos = Carried;
-            (present.sizeInHands, present.lowInHands) = (.85f, .55f);
+            present.sizeInHands = .85f;
+            present.lowInHands = .55f;
             present.animator = thing.The<Animator>();
             present.rattleClip = Sound.Clip("box_rattle");
             present.loop = thing.With<SwellingLoop>(loop =>
@@ -81,7 +82,8 @@ static class PartyPlace
         bag.With<RainbowPresent>(present =>
         {
             present.dragZPos = Carried;
-            (present.sizeInHands, present.lowInHands) = (.85f, .75f);
+            present.sizeInHands = .85f;
+            present.lowInHands = .75f;
             present.rainbow = show;
             present.cludPuffCLip = Sound.Clip("sfx_default_cloud_puff");
         });

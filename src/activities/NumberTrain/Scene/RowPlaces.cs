@@ -16,9 +16,9 @@ static class RowPlaces
         station.confettis.Transform.Angles = new(90, 0, 0);
         station.confettis.Loops = true;
         station.confettis.Bursts.Clear();
-        station.confettis.Rate = 25;
+        station.confettis.Rate = 50;
         station.confettis.Shape = ParticleShape.Box(new(14, 3, .2f));
-        station.confettis.Speed = (5, 9);
+        station.confettis.Speed = (4, 22);
         // Down to the ground.
         station.confettis.Lifetime = (7, 9);
 

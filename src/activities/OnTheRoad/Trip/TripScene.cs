@@ -234,7 +234,8 @@ sealed class TripScene : SubScene
         foreach (var box in toy.GetAllBelow<BoxCollider>()) box.Size *= new Vector3(.7f, 1, 1);
         if (toy.Points().FirstOrDefault() is { } seat)
         {
-            seat.Transform.Turn(y: 34);
+            // Who drives looks ahead, and still shows the child a face.
+            seat.Transform.Turn(y: 74);
             var figure = Figure<RoadFig>(driver, yaw: 0, parent: seat.Transform);
             figure.Object.Untouchable();
             seat.attachedItem = figure;

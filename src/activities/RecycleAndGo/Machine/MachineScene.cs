@@ -117,8 +117,12 @@ sealed class MachineScene : RecyclingPlace
         thing.With<Body>(static body => (body.IsFree, body.Frozen) = (false, Axes.Depth | Axes.TurnZ));
         return thing.With<MNBrick>(it =>
         {
-            (it.type, it.visibilityRenderer) = (type, look);
-            (it.holdPosition, it.returnToOrigin, it.draggingPlane, it.groundLevel) = (HoldPosition.BothHands, false, new(0, 0, Row), .02f);
+            it.type = type;
+            it.visibilityRenderer = look;
+            it.holdPosition = HoldPosition.BothHands;
+            it.returnToOrigin = false;
+            it.draggingPlane = new(0, 0, Row);
+            it.groundLevel = .02f;
             it.abductionLines = Burst(MachineToys.Suction, default, thing.Transform, seconds: 1);
         });
     }

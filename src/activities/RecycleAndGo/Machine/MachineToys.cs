@@ -14,9 +14,14 @@ static class MachineToys
     /// <summary>Streaks of air, up along a brick that is sucked up.</summary>
     public static readonly Spray Suction = new("Suction", static system =>
     {
-        (system.Model, system.StartColours) = (Bits.Drop, [Palette.Milk]);
-        (system.Rate, system.Shape, system.Speed, system.Size) = (40, ParticleShape.Cone(0, 1.1f), (9, 14), (.12f, .2f));
-        (system.Lifetime, system.Stretch) = ((.15f, .3f), .12f);
+        system.Model = Bits.Drop;
+        system.StartColours = [Palette.Milk];
+        system.Rate = 40;
+        system.Shape = ParticleShape.Cone(0, 1.1f);
+        system.Speed = (9, 14);
+        system.Size = (.12f, .2f);
+        system.Lifetime = (.15f, .3f);
+        system.Stretch = .12f;
     });
 
     /// <summary>It takes its colour.</summary>

@@ -5,7 +5,7 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>
 /// A hungry bin. It drops in when its colour is wanted, swallows what belongs into it, and flies off with that in the end.
 /// </summary>
-public sealed class SO_Bin : AbstractTouchable
+public sealed class SO_Bin : AbstractTappable
 {
     /// <summary>Of its lid.</summary>
     public const float OpenAngle = -105;

@@ -17,7 +17,9 @@ sealed class SortingScene : RecyclingPlace
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
         Hear("tincans_belt", around: "hall");
         game = AddController<SO_SceneController>();
-        (game.level1Colour, game.level2Colour, game.level3Colour) = (Bins.Green, Bins.Blue, Bins.Yellow);
+        game.level1Colour = Bins.Green;
+        game.level2Colour = Bins.Blue;
+        game.level3Colour = Bins.Yellow;
         game.distractorColours = [Palette.Poppy, Palette.Night];
         game.spawnRate = 2.5f;
         game.confetti = Confetti();
@@ -52,7 +54,9 @@ sealed class SortingScene : RecyclingPlace
         whole.Shows(HallToys.Rails);
         return whole.With<SO_Conveyer>(belt =>
         {
-            (belt.moveRight, belt.spacing, belt.beltSpeed) = (moveRight, HallToys.Section, 2);
+            belt.moveRight = moveRight;
+            belt.spacing = HallToys.Section;
+            belt.beltSpeed = 2;
             for (int i = 0; i < 11; i++)
             {
                 var section = whole.Part($"Section {i + 1}", HallToys.Slats);
@@ -75,7 +79,10 @@ sealed class SortingScene : RecyclingPlace
         body.Touchable(new Vector3(3.2f, HallToys.Rim, 2.7f), new(0, HallToys.Rim / 2, 0));
         return place.With<SO_Bin>(bin =>
         {
-            (bin.body, bin.lid, bin.flag, bin.colour) = (body.Transform, lid.Transform, flag.Transform, colour);
+            bin.body = body.Transform;
+            bin.lid = lid.Transform;
+            bin.flag = flag.Transform;
+            bin.colour = colour;
             bin.putInBinPoint = Seat<AttachPoint>("Opening", new(0, HallToys.Rim - .5f, 0), yaw: 0, isSeat: false, parent: place.Transform);
             bin.putInBinPoint.snapDistance = .14f;
             bin.abductionLines = Burst(MachineToys.Suction, default, body.Transform, 1.8f, seconds: 1);
@@ -90,8 +97,12 @@ sealed class SortingScene : RecyclingPlace
             new(0, BagSize * HallToys.BagHigh / 2, 0));
         return thing.With<SO_Bag>(bag =>
         {
-            (bag.isBrick, bag.onCameraRenderer, bag.emptyPoint) = (isBrick, look, bagStore);
-            (bag.holdPosition, bag.draggingPlane, bag.groundLevel) = (HoldPosition.BothHands, new(0, 0, DragPlane), .05f);
+            bag.isBrick = isBrick;
+            bag.onCameraRenderer = look;
+            bag.emptyPoint = bagStore;
+            bag.holdPosition = HoldPosition.BothHands;
+            bag.draggingPlane = new(0, 0, DragPlane);
+            bag.groundLevel = .05f;
         });
     }
 

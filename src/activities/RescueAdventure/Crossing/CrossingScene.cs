@@ -116,7 +116,8 @@ sealed class CrossingScene : SubScene
     {
         var root = Add(toy.Name, new(-20, 0, Lane));
         var body = Add(toy, yaw: 90, scale: scale, parent: root.Transform);
-        var person = Add(Toy.Person(driver), parent: body.The("Seat").Transform).Untouchable();
+        // Low in the seat, close to the window and turned to the viewer: from so high up, the roof would hide all faces.
+        var person = Add(Toy.Person(driver), new(.4f, -.4f, 0), yaw: 40, parent: body.The("Seat").Transform).Untouchable();
         person.The<Animator>().Controller = RescueMoves.Driver;
         person.The<Animator>().SetBool("IsSitting", true);
         return root.With<StopAndGoVehicle>(vehicle =>

@@ -66,9 +66,11 @@ sealed class BeachScene : SubScene
             return key.With<Key>(it =>
             {
                 it.instrument = selector;
-                (it.keyId, it.keyName) = (i + 1, note);
+                it.keyId = i + 1;
+                it.keyName = note;
                 it.keyTransform = bar.Transform;
-                (it.attachPoint, it.originalAttachPoint) = (place, home);
+                it.attachPoint = place;
+                it.originalAttachPoint = home;
                 it.Mirel = mirel;
                 var input = key.With<MobbiTouchInput>();
                 input.isLongPressable = false;
@@ -93,7 +95,8 @@ sealed class BeachScene : SubScene
             thing.Touchable(new Vector3(2.2f, 2.4f, 1.8f), new(0, 1.2f, 0));
             return thing.With<Instrument>(it =>
             {
-                (it.selector, it.id) = (beach.Instrument_Selector, id);
+                it.selector = beach.Instrument_Selector;
+                it.id = id;
                 it.input = thing.With<MobbiTouchInput>();
                 it.input.isLongPressable = false;
                 it.input.OnPlainTouch += it.OnTap;

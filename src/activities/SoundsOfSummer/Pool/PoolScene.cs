@@ -52,7 +52,8 @@ sealed class PoolScene : SubScene
         basin.Part("Ground", PoolToys.Basin(wide, deep));
         var surface = basin.Child("Surface", new(wide / 2, Surface, deep / 2));
         var look = surface.Shows(Model.Of(b => b.Lid(wide, deep, .01f)), Role.Water);
-        (look.Colour, look.Opacity) = (new(0x4CD6F5), .72f);
+        look.Colour = new(0x4CD6F5);
+        look.Opacity = .72f;
         surface.Touchable(new Vector3(wide, .1f, deep));
         water = surface.With<Water>();
         water.waterLevel = Surface;
@@ -124,7 +125,11 @@ sealed class PoolScene : SubScene
         desk.Touchable(new Vector3(4.8f, 3, 2), new(0, 1.5f, .5f));
         pool.sunsDJ = desk.With<SUNS_DJ>(it =>
         {
-            (it.discoBall, it.lamp, it.roomLight, it.discoLight, it.dj) = (ball, lamp, light, effects, dj);
+            it.discoBall = ball;
+            it.lamp = lamp;
+            it.roomLight = light;
+            it.discoLight = effects;
+            it.dj = dj;
             it.music = desk.Child("Music").With<SoundSource>(static music => music.Loops = true);
             it.records = [.. new[] { -1, 1 }.Select(side =>
                 desk.Part("Record", PoolToys.Record, new(side * PoolToys.RecordAside, PoolToys.DeskHigh + .04f, -.02f)).Transform)];
@@ -150,10 +155,13 @@ sealed class PoolScene : SubScene
         var body = Add(Toy.Person(look), new(Outside - x, 0, lane), 90, scale);
         body.The<Animator>().Controller = PoolMoves.Guest;
         rings.waterRipple = Add(Spray.Ripples, parent: rings.Transform).The<ParticleSystem>();
-        (rings.target, rings.waterLevel) = (body.Transform, Surface + .02f);
+        rings.target = body.Transform;
+        rings.waterLevel = Surface + .02f;
         body.With<SoundsOfSummerSwimmingBehavior>(it =>
         {
-            (it.waterLevel, it.water, it.waterRipple) = (Surface, water, rings);
+            it.waterLevel = Surface;
+            it.water = water;
+            it.waterRipple = rings;
             it.waterMinMax = new(PoolLeft + .3f, 12);
         });
         return body.WithFigure<Tottle_SUNS>(guest => guest.Slide = slide);
@@ -186,8 +194,12 @@ sealed class PoolScene : SubScene
         cooler.Touchable(new Vector3(1.5f, 1.1f, 1.2f), new(0, .5f, 0));
         var drawer = cooler.Part("Drawer", PoolToys.CoolerDrawer).Transform;
         var effect = cooler.WithEffect<TappableEffect>(SFX.default_bubbles_short, new(0, .7f, -.6f), AirBubbles.Puff);
-        (effect.drawer, effect.maxOpenZ, effect.waitOpenTime, effect.restsWhileOpen) = (drawer, -.5f, .4f, true);
-        (effect.openSound, effect.closeSound) = (SFX.sosu_drawer_open, SFX.sosu_drawer_close);
+        effect.drawer = drawer;
+        effect.maxOpenZ = -.5f;
+        effect.waitOpenTime = .4f;
+        effect.restsWhileOpen = true;
+        effect.openSound = SFX.sosu_drawer_open;
+        effect.closeSound = SFX.sosu_drawer_close;
 
         var pot = Add("Flower pot", new(4.75f, 0, 4.7f), default, .95f);
         pot.Shows(PoolToys.FlowerPot);

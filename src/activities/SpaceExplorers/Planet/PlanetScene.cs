@@ -284,7 +284,8 @@ sealed class PlanetScene : SubScene
         var peg = hole.With<FlagHoleSnapPeg>();
         peg.game = game;
         var beam = hole.Child("Beam").Shows(PlanetModels.Beam);
-        (beam.Role, beam.Opacity) = (Role.Clear, .36f);
+        beam.Role = Role.Clear;
+        beam.Opacity = .36f;
         peg.tinted = [hole.Child("Socket").Shows(PlanetModels.Socket), beam];
         hole.Part("Ring", PlanetModels.SocketRing);
         peg.signs = Signs(hole, new(0, .18f, -.98f), .8f);

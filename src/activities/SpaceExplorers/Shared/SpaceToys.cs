@@ -9,7 +9,8 @@ static class SpaceToys
         hull.Shows(ShuttleModels.Hull);
         hull.Part("Fins", ShuttleModels.Fins);
         var glass = hull.Child("Window", new(ShuttleModels.WindowAt, 0, -1.62f)).Shows(ShuttleModels.Glass);
-        (glass.Role, glass.Opacity) = (Role.Clear, .16f);
+        glass.Role = Role.Clear;
+        glass.Opacity = .16f;
 
         var cabin = hull.Child("Cabin", new(ShuttleModels.WindowAt, 0, 0));
         var flame = hull.Child("Flame", new(ShuttleModels.Tail - .4f, 0, 0));
@@ -73,7 +74,8 @@ static class SpaceToys
     static void Tail(Transform on, Colour colour, float width)
     {
         var tail = new SceneObject("Tail", on).With<TrailRenderer>();
-        (tail.Colour, tail.Width) = (colour, width);
+        tail.Colour = colour;
+        tail.Width = width;
     }
 
     /// <summary>Far from any ground: it throws no shadow, and none falls on its pilot.</summary>

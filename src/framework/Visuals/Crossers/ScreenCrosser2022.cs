@@ -71,6 +71,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     protected override void OnCreated()
     {
         touchInput = MobbiTouchInput.Connect(this, HandleTouch);
+        touchInput.IsDraggable = false;
         sceneCheck = activeSceneCheckObject as IActiveSceneCheck;
         chanceOfAppearance = baseChanceOfAppearance;
         previousDirection = Chance.Share <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
