@@ -46,7 +46,7 @@ public sealed class SoundTests : IDisposable
             .Sum(part => part.Notes.Count(note => note.Key % 12 == key));
     }
 
-    /// <summary>If this fails, a melody has three notes to a beat, or to a bar of four: write "beats 3", or let its chords be a jig.</summary>
+    /// <summary>If it fails, a melody has three notes to a beat, or to a bar of four: write "beats 3", or a jig of chords.</summary>
     [Fact]
     public void Melody_and_chords_share_one_pulse()
     {

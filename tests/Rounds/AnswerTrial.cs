@@ -1,8 +1,8 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Taps each thing that answers fingers in a world of its own, and compares that with the twin in which nobody taps. Finds what a child taps
-/// in vain: an answer is seen and heard at once, and is more than the <see cref="SoftTouch"/> that all things have.
+/// Taps each thing that answers fingers in a world of its own, and compares that with the twin in which nobody taps. Finds what a child
+/// taps in vain: an answer is seen and heard at once, and is more than the <see cref="SoftTouch"/> that all things have.
 /// </summary>
 static class AnswerTrial
 {
@@ -44,7 +44,8 @@ static class AnswerTrial
             var reply = Watch(setting, after, AtOnce, spot);
             var sounds = reply.SoundsBeside(still);
             string where = $"tapped at {spot / Screen.Size:F2}";
-            if (!reply.LooksLike(still) && sounds.Count > 0 && (isAsleep || sounds.Exists(static sound => sound != SoftTouch.Tap))) continue;
+            if (!reply.LooksLike(still) && sounds.Count > 0 && (isAsleep || sounds.Exists(static sound => sound != SoftTouch.Tap)))
+                continue;
             if (reply.LooksLike(still)) faults[thing.Name] = $"is not seen to answer, {where}";
             else if (sounds.Count == 0) faults[thing.Name] = $"is not heard to answer, {where}";
             else

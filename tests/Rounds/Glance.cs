@@ -27,10 +27,11 @@ sealed class Glance
                 foreach (var part in root.Transform.GetAllBelow<Component>())
                     if (part.IsRunning && Of(part) is { } sight) Add(part.Name, sight);
         foreach (var glow in Glow.All) Add(glow.Name, new([PointOf(glow.Transform.Position)], new(glow.Shine, glow.Radius)));
-        if (Camera.Main is { } camera && Stage.Around(camera).Here is { } stage) Add("Light", new([default, Vector2.One], default, stage.Mood));
+        if (Camera.Main is { } camera && Stage.Around(camera).Here is { } stage)
+            Add("Light", new([default, Vector2.One], default, stage.Mood));
     }
 
-    /// <summary>How far anything has moved beside the twin, or how large what only one of them shows is: a share of the picture's height.</summary>
+    /// <summary>How far anything has moved beside the twin, or how large what only one of them shows is: a share of the height.</summary>
     public float Compare(Glance twin)
     {
         float most = 0;

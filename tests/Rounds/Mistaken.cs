@@ -32,7 +32,8 @@ sealed class Mistaken
 
     /// <summary>By name, with what a finger means there.</summary>
     public Dictionary<string, string> Things =>
-        sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value).Where(static copies => copies.All(static copy => copy.IsFault))
+        sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value)
+            .Where(static copies => copies.All(static copy => copy.IsFault))
             .ToDictionary(static copies => copies.Key, static copies => $"where it is seen, one means \"{copies.First().Taker}\"");
 
     void Look(Tour tour, bool all)

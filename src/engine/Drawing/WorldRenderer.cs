@@ -88,8 +88,8 @@ public sealed class WorldRenderer : IDisposable
     }
 
     /// <summary>
-    /// The first picture waits only for the shaders that it is drawn with. Call this after a picture: each time it compiles one that play will
-    /// soon ask for.
+    /// The first picture waits only for the shaders that it is drawn with. Call this after a picture: each time it compiles one that play
+    /// will soon ask for.
     /// </summary>
     /// <returns>False once all are there.</returns>
     public bool MakeReady() => shaders.CompileNext();

@@ -53,7 +53,8 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
     {
         var place = collider.Transform;
         Place = place.PointToWorld(collider.Middle);
-        Turn = place.Rotation;
+        // Whatever has spun for long is a hair off the unit length, and a ray from far away would miss it.
+        Turn = Quaternion.Normalize(place.Rotation);
         Bulk = collider.BulkAt(place.Scale);
         Room = Bulk.At(Place, Turn);
         Body = collider.Body;

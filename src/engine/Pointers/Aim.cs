@@ -88,7 +88,8 @@ static class Aim
 
     // A seat is a part of the sofa that is seen.
     static Renderer? LookOf(SceneObject thing) =>
-        (thing.Get<Renderer>() ?? Pointers.ListenerAbove<IPointerListener>(thing)?.Get<Renderer>()) is { IsRunning: true } look ? look : null;
+        (thing.Get<Renderer>() ?? Pointers.ListenerAbove<IPointerListener>(thing)?.Get<Renderer>()) is { IsRunning: true } look
+            ? look : null;
 
     static bool IsIn(Vector4 frame, Vector2 spot) =>
         spot.X >= frame.X && spot.Y >= frame.Y && spot.X <= frame.X + frame.Z && spot.Y <= frame.Y + frame.W;

@@ -57,7 +57,10 @@ static class Gesture
         Follow(finger);
         finger.IsDown = false;
         Pointers.Tell(finger.Pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger));
-        if (finger is { CanClick: true, Clickable: { } clicked } && clicked == Pointers.ListenerAbove<IPointerClick>(finger.Under))
+        // What has swayed away from a finger that kept still is tapped all the same.
+        bool hasStayed = !finger.IsDragging && Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold;
+        if (finger is { CanClick: true, Clickable: { } clicked }
+            && (hasStayed || clicked == Pointers.ListenerAbove<IPointerClick>(finger.Under)))
         {
             finger.ClickCount = Clicks.Count(clicked);
             Pointers.Tell(clicked, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));

@@ -13,6 +13,7 @@ namespace Toybox.Toys.Scenery;
 public abstract class GrowingFire : AbstractTappable
 {
     const float Kindling = .3f, Simmering = .1f, Surge = 1.1f, Stirred = 4, Puff = 40;
+    const int Steam = 5;
 
     /// <summary>Its own scale is how large the fire is.</summary>
     public Flicker flame = null!;
@@ -59,6 +60,13 @@ public abstract class GrowingFire : AbstractTappable
     public void ReduceFlame(float amount) => ChangeFlame(-amount);
 
     public virtual void ResetFire() => ChangeFlame(-CurrentFireLevel);
+
+    /// <summary>That is how a pot on it answers.</summary>
+    public void LetOffSteam()
+    {
+        smokeParticleSystem.Emit(Steam);
+        Sound.Play("sfx_steam_puff", Transform);
+    }
 
     /// <summary>Somebody plays with it, in whatever way.</summary>
     protected virtual void HandleTouched() { }
@@ -122,7 +130,11 @@ public abstract class GrowingFire : AbstractTappable
     {
         HandleTouched();
         Hear(Sounds.Burning);
-        if (potCookPoint is { IsAvailable: false }) return;
+        if (potCookPoint is { IsAvailable: false })
+        {
+            LetOffSteam();
+            return;
+        }
         float high = flame.Transform.LocalScale.Y;
         if (high < maximumFireSize / 2) ChangeFlame(Kindling);
         else if (high <= maximumFireSize)

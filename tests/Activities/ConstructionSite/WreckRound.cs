@@ -2,6 +2,12 @@ namespace Mobbi.ConstructionSite.Tests;
 
 sealed class WreckRound() : Round("ConstructionSite/Wreck")
 {
+    protected override Dictionary<string, string> Unseen => new()
+    {
+        ["Ship"] = "hears of taps from the pane before it",
+        ["Cloud"] = "does so too",
+    };
+
     protected override void Play()
     {
         var site = The<KeepOnWreckingActivityController>();

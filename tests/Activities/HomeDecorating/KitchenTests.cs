@@ -48,6 +48,7 @@ public sealed class KitchenTests
         var brick = Assert.Single(SceneController_DECO.Instance.building.LooseBricks).Transform;
         Assert.True(brick.Position.Z < -1.7f, $"It lies at {brick.Position}, in the {what}.");
     }
+
     [Fact]
     public void A_finger_on_the_face_of_the_cook_means_him_and_not_the_mixer_beside_it()
     {

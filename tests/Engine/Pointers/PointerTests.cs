@@ -181,6 +181,20 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void What_sways_away_from_a_finger_that_keeps_still_is_tapped_all_the_same()
+    {
+        var swaying = Toy("a");
+        Toy("behind it", z: 3);
+        Pointers.Press(1, At(0));
+        World.Step();
+        swaying.Transform.Position = new(2, 0, 0);
+        World.Step();
+        Pointers.Release(1);
+        World.Step();
+        Assert.Equal(["a down", "a up", "a click"], Told);
+    }
+
+    [Fact]
     public void What_is_hidden_or_under_a_button_is_not_taken_by_a_finger_beside_it()
     {
         Ground();

@@ -68,7 +68,9 @@ public sealed class NightTests
         Assert.InRange(fire.flame.Transform.LocalScale.Y, .95f, 1.01f);
         var pot = play.Find<BaseProp>("Pot");
         pot.AttachToPoint(fire.potCookPoint);
-        play.Tap("Fire").Run(1);
+        int wisps = fire.smokeParticleSystem.Count;
+        play.Tap("Fire");
+        Assert.InRange(fire.smokeParticleSystem.Count, wisps + 3, int.MaxValue);
         Assert.Equal(.1f, fire.CurrentFireLevel, 3);
         pot.Detach();
         Assert.False(fire.flame.Object.IsActive);

@@ -33,12 +33,12 @@ static class TrainWashPlace
     static void AddBath(StationGround ground)
     {
         ground.Add(BathShapes.Floor);
-        // It lets the sun through, or the train would stand in the dark.
-        var tub = ground.Add(Tub, new(0, 0, BathAt + 5), scale: 4.2f);
+        // It lets the sun through, or the train would stand in the dark. Its tap rises beside the sun's face.
+        var tub = ground.Add(Tub, new(-1.2f, 0, BathAt + 5), scale: 4.2f);
         foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = Role.Backdrop;
         for (int i = -4; i <= 4; i++)
         {
-            var heap = new Vector3(2 * i, Rim, BathAt + .6f);
+            var heap = new Vector3(MathF.Min(2 * i, 7), Rim, BathAt + .6f);
             Sprays(ground.Add(Toy.Foam(), heap, 70 * i, 2.5f + .5f * MathF.Sin(2.3f * i)), SFX.tsg_bubble_spawn,
                 Resting(ground, Spray.Bubbles, heap.Add(y: 2)), 9);
         }

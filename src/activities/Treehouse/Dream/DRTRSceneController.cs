@@ -116,6 +116,10 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
             Sound.PlayOnce(SFX.default_mobbi_door_open, tree.umbrella.Transform);
             tree.BringOutTheUmbrella(() => Sound.PlayOnce(SFX.th_umbrella_magic_sparkles, tree.umbrella.Transform));
         });
+        Tapped(tree.umbrellaDoor, () =>
+        {
+            if (climb.Floor != tree.Top) DreamClimb.Knock(tree.umbrellaDoor);
+        });
         tree.umbrella.OnTap += _ => HandleUmbrellaTap(tree);
         foreach (var floor in tree.treeBlocks)
         {

@@ -63,8 +63,9 @@ public sealed class DreamClimb : Component
     /// <summary>Shuts an open door; else it opens, and he goes in.</summary>
     public void HandleWindowTap(PortalBox portal)
     {
-        if (isTravelling || Floor?.portals.Contains(portal) != true) return;
-        if (portal.window.IsOpen && kid.IsIdle && !kid.IsBusy) portal.window.Close();
+        if (isTravelling || Floor is null) return;
+        if (!Floor.portals.Contains(portal)) Knock(portal.window);
+        else if (portal.window.IsOpen && kid.IsIdle && !kid.IsBusy) portal.window.Close();
         else GoThrough(portal);
     }
 
@@ -75,6 +76,7 @@ public sealed class DreamClimb : Component
         if (landing.Floor == Floor) Send(ladder, errand => ClimbDown(errand, ladder, landing));
         else if (ladder.IsLadderPoint(kid.AttachPoint)) Send(ladder, errand => ClimbUp(errand, ladder, landing));
         else if (ladder.bottom.Floor == Floor) Send(ladder, errand => GoToLadder(errand, ladder));
+        else Knock(ladder);
     }
 
     /// <summary>Up from the lower floor, down from the upper one.</summary>
@@ -83,6 +85,7 @@ public sealed class DreamClimb : Component
         if (isTravelling || Floor is null || winch.IsMoving) return;
         if (winch.jumpPoint0 is { } low && low.Floor == Floor) Send(winch, errand => Ride(errand, winch, low, winch.bottomPos));
         else if (winch.jumpPoint1 is { } high && high.Floor == Floor) Send(winch, errand => Ride(errand, winch, high, winch.topPos));
+        else Knock(winch);
     }
 
     public void HandlePurpleWindowTap(TreeBlock floor)
@@ -95,6 +98,13 @@ public sealed class DreamClimb : Component
             After(PeepingOut, () => window.Close());
         })) return;
         Sound.PlayOnce(SFX.default_mobbi_door_open, window.Transform);
+    }
+
+    /// <summary>The answer of what is on another floor, where he does not get from here.</summary>
+    public static void Knock(Component thing)
+    {
+        (thing as Flap)?.Rattle();
+        Sound.Play("sfx_wood_knock", thing.Transform);
     }
 
     /// <summary>All doors of the floor open, so that he can be put into one.</summary>

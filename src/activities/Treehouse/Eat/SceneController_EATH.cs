@@ -87,7 +87,8 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     {
         kettle.OnTap += _ =>
         {
-            if (kettle.AttachPoint != campfire.PotCookPoint) kettle.FlyTo(campfire.PotCookPoint);
+            if (kettle.AttachPoint == campfire.PotCookPoint) campfire.LetOffSteam();
+            else kettle.FlyTo(campfire.PotCookPoint);
         };
         wheelBarrowTouch.IsDraggable = false;
         wheelBarrowTouch.OnTap += _ => WiggleWheelBarrow();

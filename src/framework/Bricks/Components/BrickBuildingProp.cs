@@ -156,6 +156,8 @@ public class BrickBuildingProp : BaseProp, ITossable
         PickUp();
     }
 
+    protected override void HandleTap() => Transform.Nudge();
+
     protected override void OnUpdate()
     {
         base.OnUpdate();

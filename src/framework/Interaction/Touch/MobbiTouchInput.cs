@@ -29,8 +29,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     /// <summary>
     /// The same for those who do not answer long presses. Small hands press slowly and slip, so one that is lifted where it went down is a
-    /// tap here, unless somebody has answered it and made <see cref="PointerEvent.CanClick"/> false. So is one that has strayed by less than
-    /// a fingertip on what can be neither dragged nor swiped.
+    /// tap here, unless somebody has answered it and made <see cref="PointerEvent.CanClick"/> false. So is one that has strayed by less
+    /// than a fingertip on what can be neither dragged nor swiped.
     /// </summary>
     public event PrivateEvents.MobbiTouchEvent? OnPlainTouch
     {
