@@ -52,6 +52,17 @@ public sealed class JigsawTests
         Assert.All(Pieces, static piece => Assert.True(Camera.Main!.IsInPicture(piece.Transform.Position, piece.Size / 2)));
     }
 
+    [Fact]
+    public void A_piece_at_the_edge_of_a_wide_window_comes_along_when_that_becomes_narrow()
+    {
+        Begin(25);
+        Screen.Resize(1680, 720);
+        var piece = At(default);
+        play.Run(.5f).Drag(piece.Name, new Vector3(7, .4f, 0)).Run(.5f);
+        Screen.Resize(1280, 720);
+        play.Run(.5f).SpotOn(piece.Name);
+    }
+
     [Theory]
     [InlineData(4)]
     [InlineData(25)]

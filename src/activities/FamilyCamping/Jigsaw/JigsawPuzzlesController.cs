@@ -171,7 +171,22 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         collectableObject.OnObjectTapped += ObjectTapped;
         puzzleBoard.OnDifficultySelected += HandleDifficultySelection;
         puzzleBoard.OnPuzzleSet += CreatePuzzle;
+        Screen.Resized += CallBackPieces;
     }
+
+    protected override void OnDestroyed()
+    {
+        Screen.Resized -= CallBackPieces;
+        base.OnDestroyed();
+    }
+
+    // As soon as the camera has its new picture.
+    void CallBackPieces() => After(Time.Step, () =>
+    {
+        if (playState != PlayState.InProgress) return;
+        foreach (var holder in holders)
+            if (holder.GetAllPieces() is var pieces && !pieces.Exists(static piece => piece.IsMoving)) pieces[0].ComeWithinReach();
+    });
 
     void ObjectTapped() => PlayAudio(AudioId.StarTap);
 

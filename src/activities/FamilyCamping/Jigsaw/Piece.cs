@@ -25,6 +25,9 @@ public sealed class Piece : Component
 
     public PieceHolder Holder { get; set; } = null!;
 
+    /// <summary>A finger has it.</summary>
+    public bool IsMoving => isMoving;
+
     /// <summary>The sides with a tab.</summary>
     public IReadOnlyList<GridPoint> ExtendedDirections { get; private set; } = [];
 
@@ -69,6 +72,21 @@ public sealed class Piece : Component
         if (!isMerged && wobble is not { IsAlive: true }) wobble = Transform.PunchTurn(new(0, 0, 8), .85f);
     }
 
+    /// <summary>
+    /// Brings its group back into the picture: under a button it could never be taken again, and beyond the edge it would not be seen.
+    /// </summary>
+    public void ComeWithinReach()
+    {
+        var half = new Vector3(Size, Size, 0) / 2;
+        var places = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
+        Vector3 low = places.Aggregate(Vector3.Min) - half, high = places.Aggregate(Vector3.Max) + half;
+        var (left, right) = Camera.Of(this).ClearEdgesAt(low);
+        Vector3 way = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heights.X, heights.Y), 0);
+        if (way != default) Holder.Transform.GlideTo(Holder.Transform.Position + way, .2f).Eased(Ease.OutSine);
+
+        static float Back(float low, float high, float from, float to) => MathF.Max(from - low, 0) + MathF.Min(to - high, 0);
+    }
+
     protected override void OnCreated()
     {
         pieceCollider = this.The<BoxCollider>();
@@ -111,19 +129,6 @@ public sealed class Piece : Component
         Holder.TryConnect(this);
         if (!Controller.IsGameCompleted()) ComeWithinReach();
         Holder.ReleasePieces();
-    }
-
-    // A piece that lay under a button could never be taken again, and one beyond the edge would not be seen.
-    void ComeWithinReach()
-    {
-        var half = new Vector3(Size, Size, 0) / 2;
-        var places = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
-        Vector3 low = places.Aggregate(Vector3.Min) - half, high = places.Aggregate(Vector3.Max) + half;
-        var (left, right) = Camera.Of(this).ClearEdgesAt(low);
-        Vector3 way = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heights.X, heights.Y), 0);
-        if (way != default) Holder.Transform.GlideTo(Holder.Transform.Position + way, .2f).Eased(Ease.OutSine);
-
-        static float Back(float low, float high, float from, float to) => MathF.Max(from - low, 0) + MathF.Min(to - high, 0);
     }
 
     void OnTap(PointerEvent finger)

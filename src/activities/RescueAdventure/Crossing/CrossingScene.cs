@@ -152,7 +152,7 @@ sealed class CrossingScene : SubScene
         {
             it.truckRef = truck;
             it.bed = bed;
-            it.containerParticles = Burst(CrossingToys.Sand, new(-2, 1, -.7f), truck.Transform, seconds: .8f);
+            it.containerParticles = Burst(CrossingToys.Sand, new(-2, 1, -.7f), truck.Transform, seconds: 1.3f);
             it.aSource = bed.Object.With<SoundSource>();
             it.tipClip = SoundOf("sand_pour");
         });

@@ -25,10 +25,10 @@ static class CrossingToys
     {
         system.Model = Bits.Crumb;
         system.StartColours = [Palette.Straw, Palette.Honey.Mix(Palette.Straw, .5f)];
-        system.Rate = 60;
+        system.Rate = 130;
         system.Shape = ParticleShape.Cone(20, .5f);
         system.Speed = (.3f, 1);
-        system.Size = (.16f, .34f);
+        system.Size = (.28f, .55f);
         system.Lifetime = (.7f, 1);
         system.Gravity = 9;
     });

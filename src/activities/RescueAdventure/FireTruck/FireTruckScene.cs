@@ -199,7 +199,7 @@ sealed class FireTruckScene : SubScene
 
     void AddDriver(FireTruck truck)
     {
-        var driver = Add(Toy.Person(Folk.Pibbet), new(TruckToys.DriverAhead / 2, (TruckToys.DriverHigh + .35f) / 2, -.15f), yaw: 112,
+        var driver = Add(Toy.Person(Folk.Pibbet), new(TruckToys.DriverAhead / 2, (TruckToys.DriverHigh + .35f) / 2, -.15f), yaw: 145,
             scale: 1.05f);
         driver.The<Animator>().SetBool("IsSitting", true);
         truck.driver = driver.With<FireTruckDriver>(it =>

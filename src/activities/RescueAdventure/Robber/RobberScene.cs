@@ -173,7 +173,8 @@ sealed class RobberScene : SubScene
                 car.barrier = barrier;
                 car.sleepingOfficer = driver.The<Animator>();
                 car.wheels = toy.The<Animator>();
-                car.snoring = Add(Snoring.Letters, new(.35f, 2.2f, .3f), scale: 1.1f, parent: toy.Transform).The<ParticleSystem>();
+                // Before the windscreen: inside, the roof would hide them.
+                car.snoring = Add(Snoring.Letters, new(.9f, 2.6f, 1.3f), scale: 1.1f, parent: toy.Transform).The<ParticleSystem>();
                 car.aSource = toy.With<SoundSource>();
                 car.driveOffClip = SoundOf("car_engine_rev_01");
                 car.hornClip = SoundOf("car_horn_beep");
