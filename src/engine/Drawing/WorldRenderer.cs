@@ -528,7 +528,10 @@ public sealed class WorldRenderer : IDisposable
         void Shine(Component source, float radius, Vector3 colour)
         {
             if (colour == Vector3.Zero || (camera.Sees & 1u << source.Object.Layer) == 0 || !camera.Shows(source.Object)) return;
-            halo.Set("at", source.Transform.Position);
+            var at = source.Transform.Position;
+            halo.Set("at", at);
+            // What shines below the ground, in the sea or in space, has none.
+            halo.Set("high", at.Y > 0 ? at.Y / radius : 2);
             halo.Set("size", radius * camera.Zoom * new Vector2(1 / camera.Width, 1));
             halo.Set("light", colour);
             gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
