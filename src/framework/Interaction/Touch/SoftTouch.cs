@@ -23,7 +23,7 @@ public sealed class SoftTouch : Component
     {
         var place = thing.Transform;
         // Buttons give way by themselves. They, lists and water are heard at a tap, and not when a finger moves along on them.
-        bool isThing = thing.Get<UiControl>() is null && thing.GetBelow<Renderer>() is not null;
+        bool isThing = thing.Get<UiControl>() is null && thing.GetBelow<Renderer>() is { Role: not Role.Water };
         if (isThing) place.Nudge();
         double touched = Sound.Now;
         for (float left = Answering; left > 0; left -= Time.Delta)
