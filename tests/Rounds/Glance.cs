@@ -74,14 +74,15 @@ sealed class Glance
 
     static Sight? Of(Component part)
     {
-        if (part is not (UiGraphic or UiControl) || Looks.AreaOf(part.Object) is not { } area) return null;
-        Vector2[] corners = [area.Low / Screen.Height, area.High / Screen.Height];
+        if (part is not (UiGraphic or UiControl) || !part.Object.Scene.IsSeen || part.Get<UiRect>() is not { } rect) return null;
+        // All four: what lies aslant and is squeezed fills as much room as before.
+        Vector2[] corners = [.. Looks.CornersOf(rect).OfType<Vector2>().Select(static corner => corner / Screen.Height)];
         return part switch
         {
             UiLabel label => new(corners, label.Colour, label.Text),
             UiImage image => new(corners, image.Colour, (image.Picture?.ToString(), image.Filled)),
             UiGraphic graphic => new(corners, graphic.Colour),
-            UiControl { Look: var (scale, tint) } => new([scale * corners[0], scale * corners[1]], tint),
+            UiControl { Look: var (scale, tint) } => new([.. corners.Select(corner => scale * corner)], tint),
             _ => null,
         };
     }

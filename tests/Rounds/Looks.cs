@@ -29,6 +29,14 @@ static class Looks
         return Around((boxes.Count == 0 ? [thing.Transform.Position] : boxes.SelectMany(MiddlesOfSides)).Select(PixelOf));
     }
 
+    /// <summary>Each in pixels, or none if it is behind the camera.</summary>
+    public static IEnumerable<Vector2?> CornersOf(UiRect rect)
+    {
+        var corners = new Vector3[4];
+        rect.GetCorners(corners);
+        return corners.Select(corner => rect.Root?.Camera.OrNone() is { } camera ? PixelOf(corner, camera) : corner.AsVector2());
+    }
+
     /// <summary>The pixels around what a single component draws.</summary>
     public static UiArea? Outline(Component part) => part switch
     {
@@ -152,12 +160,7 @@ static class Looks
 
     static Vector2? PixelOf(Vector3 point, Camera? camera) => camera?.ToScreen(point) is { Z: > 0 } spot ? spot.AsVector2() : null;
 
-    static UiArea? AreaOf(UiRect rect)
-    {
-        var corners = new Vector3[4];
-        rect.GetCorners(corners);
-        return Around(corners.Select(corner => rect.Root?.Camera.OrNone() is { } camera ? PixelOf(corner, camera) : corner.AsVector2()));
-    }
+    static UiArea? AreaOf(UiRect rect) => Around(CornersOf(rect));
 
     static UiArea? Around(IEnumerable<Vector2?> pixels) =>
         pixels.OfType<Vector2>().ToList() is [_, ..] seen ? new(seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max)) : null;

@@ -68,6 +68,17 @@ public static class Moves
         return new Knock(thing, seconds, (thing, share) => thing.LocalPosition += by * swing(share));
     }
 
+    /// <summary>
+    /// Gives a little under a finger, and comes forward so far that it is seen before what it rests on. Whatever else knocks it is seen
+    /// too.
+    /// </summary>
+    public static Glide Nudge(this Transform thing)
+    {
+        var swing = Swing.Punch(seconds: .4f, vibrato: 1, elasticity: 0);
+        var by = thing.LocalOf(thing.Position + new Vector3(0, -.12f, -.04f)) - thing.LocalPosition;
+        return new Knock(thing, .4f, (thing, share) => thing.LocalPosition += by * swing(share));
+    }
+
     /// <inheritdoc cref="Punch"/>
     public static Glide PunchScale(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
     {

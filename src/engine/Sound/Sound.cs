@@ -89,6 +89,14 @@ public static class Sound
         return false;
     }
 
+    /// <summary>Whether a voice is heard that comes from there.</summary>
+    public static bool IsSpeaking(Transform who)
+    {
+        foreach (var sound in playing)
+            if (IsSaying(who, sound)) return true;
+        return false;
+    }
+
     /// <summary>Whether any sound of the group plays, wherever it is; or only at a transform, if one is given.</summary>
     public static bool IsPlaying(string name, Transform? at = null) => groups.TryGetValue(name, out var group) && group.PlaysAt(at);
 
@@ -289,9 +297,11 @@ public static class Sound
     static void Interrupt(Transform speaker, PlayingSound next)
     {
         foreach (var sound in playing)
-            if (sound is { IsPlaying: true, IsDrowned: false } && sound.Maker == speaker && IsSpoken(sound))
-                (sound.Restraint > next.Restraint ? next : sound).IsDrowned = true;
+            if (IsSaying(speaker, sound)) (sound.Restraint > next.Restraint ? next : sound).IsDrowned = true;
     }
+
+    static bool IsSaying(Transform speaker, PlayingSound sound) =>
+        sound is { IsPlaying: true, IsDrowned: false } && sound.Maker == speaker && IsSpoken(sound);
 
     static bool IsSpoken(PlayingSound sound) => sound is { IsShort: true, Bus.Kind: SoundKind.Voice };
 

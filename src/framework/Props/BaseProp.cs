@@ -69,8 +69,12 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         ? DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: false)
         : null;
 
-    /// <summary>Where the finger would have it, in the plane in which it is dragged.</summary>
-    protected Vector3 DragTarget => dragTarget;
+    /// <summary>Where the finger would have it, in the plane in which it is dragged; or where play has laid it down.</summary>
+    protected Vector3 DragTarget
+    {
+        get => dragTarget;
+        set => dragTarget = value;
+    }
 
     Transform IAttachable.transform => Transform;
 

@@ -46,12 +46,6 @@ public static class TweeningExtensions
         .Append(t.Punch(t.LocalOf(t.Position.Add(y: .4f)) - t.LocalPosition, .5f, vibrato: 1, elasticity: 0))
         .Join(t.PunchAbout(direction ?? t.Forward, 25, .5f));
 
-    /// <summary>
-    /// Gives a little under a finger, for the eye alone, and comes forward so far that it is seen before what it rests on.
-    /// </summary>
-    public static Glide Nudge(this Transform t) =>
-        t.Punch(t.LocalOf(t.Position + new Vector3(0, -.12f, -.04f)) - t.LocalPosition, .4f, vibrato: 1, elasticity: 0);
-
     /// <inheritdoc cref="Wobble(UiRect)"/>
     public static Glide Wobble(this UiImage i) => i.Rect.Wobble();
 

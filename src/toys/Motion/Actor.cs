@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Toys.Faces.Face;
 
 namespace Toybox.Toys.Motion;
 
@@ -47,12 +48,14 @@ public sealed class Actor : Component, IHasVoice
     public string Saying(string what) =>
         Voice?.Saying(what) ?? throw new InvalidOperationException($"{Name} has no voice to say \"{what}\".");
 
-    /// <summary>Who sleeps only snores.</summary>
+    bool IsUnhappy => (Face?)body?.FaceCell is Sad or Tearful or ScaredNervous or Screaming or Sick or SickWithThermometer;
+
+    /// <summary>Who sleeps only snores, who is unhappy has no hello to give, and nobody interrupts himself for one.</summary>
     bool IHasVoice.Greet()
     {
-        if (Voice is null) return false;
         bool isAsleep = animator?.State()?.Name.Contains("leep") == true;
-        Sound.Play(Saying(isAsleep ? "snore" : "hello"), Transform, volume: .7f, Voice.Pitch);
+        if (Voice is null || !isAsleep && Sound.IsSpeaking(Transform)) return false;
+        Sound.Play(Saying(isAsleep ? "snore" : IsUnhappy ? "uh_oh" : "hello"), Transform, volume: .7f, Voice.Pitch);
         return true;
     }
 

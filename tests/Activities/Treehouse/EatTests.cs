@@ -110,6 +110,17 @@ public sealed class EatTests
     }
 
     [Fact]
+    public void Whoever_is_led_to_the_stool_sits_down_on_it_and_does_not_stand_in_it()
+    {
+        var grandmother = camp.figs[0];
+        var stool = grandmother.AttachPoint!;
+        play.Drag(grandmother.Name, new Vector3(1, .5f, -1)).Run(3);
+        Assert.Null(grandmother.AttachPoint);
+        play.Drag(grandmother.Name, stool.Transform.Position).Run(1);
+        Assert.Same(stool, grandmother.AttachPoint);
+    }
+
+    [Fact]
     public void Nobody_stays_before_the_basket_when_it_is_down()
     {
         var winch = camp.larder.winch;

@@ -50,6 +50,16 @@ public sealed class VetTests
     }
 
     [Fact]
+    public void A_vet_who_is_put_down_behind_the_table_steps_out_beside_it()
+    {
+        var play = Open("Calm");
+        var vet = SceneController_CALM.Instance.doctor;
+        play.RunUntil(() => vet.IsIdle).Drag(vet.Name, vet.Transform.Position with { X = .5f, Y = 1.7f }).Run(.1f);
+        Assert.InRange(vet.Transform.Position.X, 0, 1);
+        play.RunUntil(() => vet.Transform.Position.X >= vet.hidden, 8);
+    }
+
+    [Fact]
     public void A_heart_that_still_flies_when_the_child_leaves_starts_no_music_next_door()
     {
         var play = Open("Calm");

@@ -49,6 +49,22 @@ public sealed class WorldAnimalsTests
         Assert.True(first.IsOpen);
     }
 
+    [Theory]
+    [InlineData(0), InlineData(.1f), InlineData(.2f)]
+    public void Nobody_reaches_through_a_door_that_is_asked_to_rattle_while_it_shuts(float after)
+    {
+        var play = Open("Pagoda");
+        var game = MatchingPairGameController.Instance!;
+        foreach (var door in game.pagodaDoors.Take(2)) game.ClosedDoorTapped(door);
+        play.Run(1);
+        Assert.True(game.pagodaDoors[0].IsGuestShown);
+        game.NewTurn();
+        play.Run(after);
+        game.DoorTapIncentive();
+        play.Run(2);
+        Assert.DoesNotContain(game.pagodaDoors, static door => door.IsGuestShown);
+    }
+
     [Fact]
     public void Stars_that_have_grown_in_a_whirl_shrink_again()
     {

@@ -207,15 +207,47 @@ public sealed class TouchableTests
         Pointers.Press(0, Pixel(0));
         play.Run(.1f);
         Assert.True(place.Position.Y < -.01f);
+        Assert.Equal(taps, IsTapHeardAfterwards());
+        play.Run(.5f);
+        Assert.Equal(Vector3.Zero, place.Position);
+    }
+
+    [Fact]
+    public void What_hops_under_a_finger_is_not_held_down_by_the_touch()
+    {
+        new SceneObject("Place").With<SoftTouch>();
+        toy.Object.With<ModelRenderer>();
+        toy.heard = what =>
+        {
+            if (what == "touch begin") toy.Transform.Wobble();
+        };
+        Pointers.Press(0, Pixel(0));
+        play.Run(.25f);
+        Assert.True(toy.Transform.Position.Y > .2f);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2, false)]
+    public void Water_and_air_are_heard_at_a_tap_and_not_while_a_finger_moves_along_on_them(float way, bool taps)
+    {
+        new SceneObject("Place").With<SoftTouch>();
+        Pointers.Press(0, Pixel(0));
+        play.Run(.1f);
+        Pointers.Move(0, Pixel(way));
+        play.Run(.1f);
+        Assert.Equal(taps, IsTapHeardAfterwards());
+    }
+
+    bool IsTapHeardAfterwards()
+    {
         Pointers.Release(0);
-        bool tapped = false;
+        bool isHeard = false;
         for (int frame = 0; frame < 12; frame++)
         {
             play.Run(Time.Step);
-            tapped |= Sound.IsPlaying(SoftTouch.Tap, place);
+            isHeard |= Sound.IsPlaying(SoftTouch.Tap, toy.Transform);
         }
-        Assert.Equal(taps, tapped);
-        play.Run(.5f);
-        Assert.Equal(Vector3.Zero, place.Position);
+        return isHeard;
     }
 }

@@ -2,6 +2,8 @@ using Mobbi;
 using Mobbi.Tottle;
 using Mobbi.Tottle.States;
 using Toybox.Synth;
+using Toybox.Toys.Faces;
+using Toybox.Toys.Motion;
 using Toybox.Toys.People;
 using Toybox.Toys.Sounds;
 
@@ -68,6 +70,17 @@ public sealed class FigureSoundTests : ISoundListener
         figure.The<IHasVoice>().Greet();
         World.Run(.1f);
         Assert.Equal(recipes, string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void Who_is_unhappy_has_no_hello_to_give_and_nobody_interrupts_himself()
+    {
+        var figure = Figure(Toy.Person(Folk.Leo));
+        figure.The<Actor>().Face = Face.Tearful;
+        Assert.True(figure.The<IHasVoice>().Greet());
+        Assert.False(figure.The<IHasVoice>().Greet());
+        World.Run(.1f);
+        Assert.Equal(["People.UhOh"], heard);
     }
 
     [Fact]

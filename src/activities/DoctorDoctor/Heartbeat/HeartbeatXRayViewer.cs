@@ -54,6 +54,8 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
         else if (shaking is not { IsRunning: true }) shaking = Run(ShakeOut(targetObject));
     }
 
+    protected override void HandleTap() => Transform.PunchScale(new(.1f), .4f, vibrato: 5);
+
     protected override void HandleDragBegin(PointerEvent eventData) =>
         dragOffset = Place - container.ToLocal(eventData.Position) ?? default;
 

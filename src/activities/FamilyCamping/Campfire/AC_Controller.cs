@@ -201,7 +201,8 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         {
             if (!ServeFishToEat(fish)) fish.Signal();
         }
-        else if (!guitar.IsAtItsPlace) return;
+        // Whoever has it in his hands goes on playing.
+        else if (!guitar.IsAtItsPlace) guitar.Transform.Wobble();
         else if (stump.Snapped is { } seated) Call(seated, Seat);
         else if ((guitarist ?? guitarists.Where(IsFree).RandomElement()) is { } player) Call(player, WalkGuitaristToStump);
         else guitar.Signal();

@@ -117,6 +117,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     protected override void HandleTap()
     {
         Game.ResetTimeout();
+        Transform.Wobble();
         // Of a stack that lies about, the lowest is fetched, and all others come along.
         var brick = buildComponent?.ParentModuleBrick.OrNone()?.Get<WATW_KiroBrick>() ?? this;
         if (brick.AttachPoint is not BuildAttachPoint) Game.OnClickedBrick(brick);

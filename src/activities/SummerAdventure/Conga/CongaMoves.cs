@@ -162,7 +162,7 @@ static class CongaMoves
     // Below the clips that they are made of.
     static readonly AnimatorController upright = With(FigureMoves.Figure), fourLegged = With(FigureMoves.FourLegged);
 
-    // Those on four legs hold on with their forelegs, and their bellies show.
+    // Those on four legs lay their paws on the vine, and their bellies show.
     static void Hang(Pose pose, float kick, float sway, float fright)
     {
         pose.Both(ArmRight, x: -6, z: 118 + 3 * sway);
@@ -173,7 +173,7 @@ static class CongaMoves
         pose.Turn(Hips, z: 5 * sway + 1.5f * kick);
         pose.Turn(LegRight, x: -14 + 9 * kick, z: 4);
         pose.Turn(LegLeft, x: -14 - 9 * kick, z: -4);
-        pose.Both(ForelegRight, x: -64, z: 6);
+        pose.Both(ForelegRight, x: -155, z: 16);
         pose.Turn(HindlegRight, x: 26 + 9 * kick);
         pose.Turn(HindlegLeft, x: 26 - 9 * kick);
         pose.Turn(Head, x: -4, y: 8 * sway, z: -4 * sway - 2 * kick);

@@ -122,10 +122,10 @@ sealed class CongaScene : AdventurePlace
         {
             var point = Seat<VineAttachPoint>("Point of the vine", renderer.PointOf(index), isSeat: false);
             point.vineRenderer = renderer;
-            // They hang by their hands; a toucan holds on with its beak.
+            // They hang by their hands, and those on four legs by their chins; a toucan holds on with its beak.
             foreach (var (id, reach) in ((CongaAnimalID, float)[])[(CongaAnimalID.Human, .8f), (CongaAnimalID.Monkey, .98f),
-                (CongaAnimalID.Sloth, .98f), (CongaAnimalID.Jaguar, 1.05f),
-                (CongaAnimalID.Llama, .98f), (CongaAnimalID.Toucan, .74f)])
+                (CongaAnimalID.Sloth, .98f), (CongaAnimalID.Jaguar, .62f),
+                (CongaAnimalID.Llama, .52f), (CongaAnimalID.Toucan, .74f)])
                 point.places[id] = point.Object.Child($"Place of a {id}", new(0, -reach * DancerHigh, 0)).Transform;
             renderer.riders.Add((point.Transform, index));
             controller.attachPoints.Add(point);

@@ -57,6 +57,8 @@ sealed class EatScene : TreePlace
         Vector3 stool = new(-1.9f, 0, -.3f);
         Add(Toy.Stool(new(0x4E9C8F)), stool).Untouchable();
         var seat = Seat<AttachPoint>("Stool", stool.Add(y: .46f), 150);
+        // Whoever is led there along the ground would stand in the stool.
+        seat.snapDistance = .15f;
         seat.attachedItem = camp.figs[0];
         foreach (var figure in camp.figs) figure.AddAttachPoint(seat);
     }

@@ -33,7 +33,7 @@ public sealed class BingoItem : AbstractBingoItem
             animator = Value.Get<Animator>();
             Value.Transform.Hang(stage, keepWorld: false);
             Value.Transform.LocalPosition = default;
-            Value.Transform.LocalAngles = new(0, 180, 0);
+            Value.Transform.LocalAngles = Troupe.TurnOf(Value.Name);
             Value.IsActive = true;
             stage.ScaleTo(1, duration);
         });

@@ -77,7 +77,7 @@ sealed class PeekScene : TreePlace
         yield return Animal(Troupe.Squirrel, "squirrel");
         yield return Thing(Troupe.Cake, Cake);
         yield return Thing(Troupe.Pumpkin, Pumpkin);
-        yield return Thing(Troupe.Skate, Skateboard);
+        yield return Thing(Troupe.Skate, Skateboard, scale: .8f);
         foreach (var look in children)
         {
             var child = Add(Toy.Person(look), scale: High / 3.2f, name: look.Name);
@@ -95,9 +95,9 @@ sealed class PeekScene : TreePlace
             return Template(animal.Untouchable());
         }
 
-        SceneObject Thing(string name, IDesign design)
+        SceneObject Thing(string name, IDesign design, float scale = 1)
         {
-            var thing = Add(design, name: name);
+            var thing = Add(design, scale: scale, name: name);
             (thing.Get<Animator>() ?? thing.With<Animator>()).Controller = Troupe.Thing;
             return Template(thing.Untouchable());
         }

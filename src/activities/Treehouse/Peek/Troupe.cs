@@ -13,6 +13,9 @@ static class Troupe
         Child = FigureMoves.Figure.Spelt("TapReact = Laugh", "Signal = Wave"),
         Thing = ThingMoves.Any.Spelt("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 
+    /// <summary>All face the child. A board is known by its side and its wheels.</summary>
+    public static Vector3 TurnOf(string name) => name == Skate ? new(0, 90, 14) : new(0, 180, 0);
+
     /// <summary>What is heard of somebody, and what it does; nothing for children, who know themselves.</summary>
     public static (string Sound, string Trigger)? ReactionOf(string name, bool isCorrect) => name switch
     {

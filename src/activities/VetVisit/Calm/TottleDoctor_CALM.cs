@@ -1,11 +1,17 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>The vet worries with each pet, and checks it once it is calm.</summary>
-sealed class TottleDoctor_CALM : PracticeFigure
+sealed class TottleDoctor_CALM : PracticeFigure, IMakesRoom
 {
     public Transform waitingSpot = null!, checkPetSpot = null!;
 
+    /// <summary>Half of the table, behind which only a head would be seen.</summary>
+    public float hidden = 2.5f;
+
     Routine? worrying;
+
+    Vector3 IMakesRoom.Within(Vector3 place) =>
+        MathF.Abs(place.X) < hidden ? place with { X = MathF.CopySign(hidden, place.X) } : place;
 
     public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, true);
 

@@ -88,6 +88,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             var floor = new Vector3(at.X, .1f, draggingPlane.Z - .8f);
             yield return Over(.5f,
                 share => Transform.SetPose(Blend.Between(at, floor, share), Quaternion.Slerp(turn, Quaternion.Identity, share)));
+            DragTarget = floor;
         }
         finally
         {

@@ -17,6 +17,8 @@ public sealed class PagodaDoor : Component, IPointerDown
 
     public bool IsOpen { get; private set; }
 
+    public bool IsGuestShown => MatchingGameProp?.bodyRenderer?.IsEnabled == true;
+
     public MatchingGameProp? MatchingGameProp
     {
         get;
@@ -42,7 +44,11 @@ public sealed class PagodaDoor : Component, IPointerDown
         animator.SetTrigger("Close");
     }
 
-    public void TapIncentive() => animator.SetTrigger("TapIncentive");
+    /// <summary>Rattles, unless it is still on its way shut: it would never get there.</summary>
+    public void TapIncentive()
+    {
+        if (!IsGuestShown) animator.SetTrigger("TapIncentive");
+    }
 
     /// <summary>Comes from its movements.</summary>
     public void HandleMark(string mark)

@@ -134,8 +134,13 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
-        if (!IsDraggable) return;
         Sound.Play("brick_tap", Transform);
+        if (!IsDraggable)
+        {
+            // Sand holds, but not quite.
+            BaseBrick?.Transform.PunchTurn(new(0, 0, 1.5f), .5f);
+            return;
+        }
         Touched?.Invoke(this);
         Disconnect();
         TouchEventData = finger;

@@ -22,14 +22,13 @@ public sealed class SoftTouch : Component
     static IEnumerator<Wait> Answer(PointerEvent finger, SceneObject thing)
     {
         var place = thing.Transform;
-        // Buttons give way by themselves, and a list that is moved by one of them makes no sound.
-        bool isButton = thing.Get<UiControl>() is not null;
-        if (thing.GetBelow<Renderer>() is not null) place.Nudge();
-        else if (!isButton) yield break;
+        // Buttons give way by themselves. They, lists and water are heard at a tap, and not when a finger moves along on them.
+        bool isThing = thing.Get<UiControl>() is null && thing.GetBelow<Renderer>() is { Role: not Role.Water };
+        if (isThing) place.Nudge();
         double touched = Sound.Now;
         for (float left = Answering; left > 0; left -= Time.Delta)
         {
-            if (!thing.IsAlive || isButton && finger.IsDragging || Sound.HasBegun(place, touched)) yield break;
+            if (!thing.IsActiveInHierarchy || !isThing && finger.IsDragging || Sound.HasBegun(place, touched)) yield break;
             if (finger.IsDown && !(finger.IsDragging && Pointers.CanBeTaken(thing))) left = Answering;
             yield return Wait.Frame;
         }
