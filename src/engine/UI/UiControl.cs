@@ -36,9 +36,9 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
 
     public virtual void OnPointerDown(PointerEvent finger) => holder = finger;
 
-    public virtual void OnPointerUp(PointerEvent finger) => holder = null;
+    public virtual void OnPointerUp(PointerEvent finger) => Forget(finger);
 
-    public virtual void OnPointerExit(PointerEvent finger) => holder = null;
+    public virtual void OnPointerExit(PointerEvent finger) => Forget(finger);
 
     // The copy of a pressed one is not pressed.
     protected override void OnCreated() => (holder, pressed, speed) = (null, 0, 0);
@@ -54,4 +54,10 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     }
 
     protected override void OnDisabled() => (holder, pressed, speed) = (null, 0, 0);
+
+    // Another finger may still hold it.
+    void Forget(PointerEvent finger)
+    {
+        if (holder == finger) holder = null;
+    }
 }

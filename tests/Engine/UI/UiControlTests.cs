@@ -55,6 +55,21 @@ public sealed class UiControlTests
     }
 
     [Fact]
+    public void A_button_is_held_until_the_last_finger_that_came_down_on_it_leaves()
+    {
+        var button = Button("Button", default);
+        Pointers.Press(1, new(30, 50));
+        Pointers.Press(2, new(20, 50));
+        World.Step();
+        Pointers.Release(1);
+        World.Run(.1f);
+        Assert.True(button.IsHeld);
+        Pointers.Release(2);
+        World.Run(.1f);
+        Assert.False(button.IsHeld);
+    }
+
+    [Fact]
     public void Listeners_come_and_go_and_one_that_fails_stops_no_other()
     {
         var button = Button("Button", default);
