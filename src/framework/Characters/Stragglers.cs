@@ -33,10 +33,13 @@ sealed class Stragglers : Component
 
     void Note()
     {
-        var scene = Object.Scene;
-        seen.UnionWith(scene.FindAll<IMakesRoom>().Cast<Component>().Where(IsInPicture));
-        seen.UnionWith(scene.FindAll<ILeftLying>().Cast<Component>().Where(IsInPicture));
+        var (scene, eye) = (Object.Scene, Camera.Of(this));
+        seen.UnionWith(scene.FindAll<IMakesRoom>().Cast<Component>().Where(IsSeen));
+        seen.UnionWith(scene.FindAll<ILeftLying>().Cast<Component>().Where(IsSeen));
         if (calling is not { IsRunning: true }) calling = Run(Call());
+
+        // Whoever stands at the very edge would be left outside like anybody else.
+        bool IsSeen(Component one) => eye.Inside(one.Transform.Position, 0) == one.Transform.Position;
     }
 
     IEnumerator<Wait> Call()

@@ -134,7 +134,7 @@ public sealed class HabitTests
         Screen.Resize(1680, 720);
         Human[] people =
         [
-            Farm.Add<Human>("Leo", 7.5f), Farm.Add<Human>("Mia", 4), Farm.Add<Human>("Guest", 9), Farm.Add<Human>("Sitter"),
+            Farm.Add<Human>("Leo", 8.3f), Farm.Add<Human>("Mia", 4), Farm.Add<Human>("Guest", 9), Farm.Add<Human>("Sitter"),
             Farm.Add<Human>("Tom", 5.5f),
         ];
         var bench = Farm.Peg<BaseSnapPeg>("Bench", -8, 0);
