@@ -102,18 +102,19 @@ public sealed class BathroomTests
     }
 
     [Fact]
-    public void Two_fingers_cannot_push_the_towel_out_of_the_picture()
+    public void Neither_two_fingers_nor_a_narrower_window_get_the_towel_out_of_the_picture()
     {
         var game = room.spots.Sink.handwashingActivity;
         game.Open();
         play.Run(6);
         for (int step = 0; step < 4; step++) game.NextStage();
         play.Run(2);
-        var grip = House.PixelOf(game.towel.Transform.Position);
         int[] fingers = [play.Press("Towel"), play.Press("Towel")];
-        foreach (int finger in fingers) play.Move(finger, grip with { Y = .97f * Screen.Height }, .5f);
+        foreach (int finger in fingers) play.Move(finger, .97f * Screen.Size, .5f);
         foreach (int finger in fingers) play.Release(finger);
-        int again = play.Press(grip with { Y = .97f * Screen.Height });
+        Screen.Resize(960, 720);
+        play.Run(.1f);
+        int again = play.Press(.97f * Screen.Size);
         play.Move(again, House.PixelOf(game.towel.handsCenterPoint.Position), .5f).Run(2);
         Assert.True(game.towel.DryComplete);
     }

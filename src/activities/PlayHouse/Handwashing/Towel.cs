@@ -19,6 +19,8 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     public bool DryComplete { get; private set; }
 
+    UiRoot Root => field ??= this.TheAbove<UiRoot>();
+
     public void ToggleTowel()
     {
         isActive = isSpawned = isPointerDown = dryWater = DryComplete = false;
@@ -46,12 +48,15 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     public void OnDrag(PointerEvent finger)
     {
         if (!isPointerDown) return;
-        var root = towelImage.Rect.TheAbove<UiRoot>();
-        towelImage.Rect.AnchoredPosition += finger.Delta / root.ScaleFactor;
-        // Two fingers can push it out of the picture, where none gets at it any more.
-        var (place, screen) = (root.Transform.PointFromWorld(Transform.Position).AsVector2(), root.Rect.Area);
-        towelImage.Rect.AnchoredPosition += Vector2.Clamp(place, screen.Low, screen.High) - place;
+        towelImage.Rect.AnchoredPosition += finger.Delta / Root.ScaleFactor;
         dryWater = game.Distance(this, handsCenterPoint) < DryDistance;
+    }
+
+    // Two fingers can push it out of the picture, and a window that gets narrower can leave it outside, where none gets at it any more.
+    protected override void OnLateUpdate()
+    {
+        var (place, screen) = (Root.Transform.PointFromWorld(Transform.Position).AsVector2(), Root.Rect.Area);
+        towelImage.Rect.AnchoredPosition += Vector2.Clamp(place, screen.Low, screen.High) - place;
     }
 
     void Spawn()
