@@ -61,7 +61,7 @@ sealed class Hush
     {
         var clip = sound.Clip;
         // Each foot is heard, if softly.
-        if (clip is { Aside: < 1, Rest: 0 }) return IsHero(sound.Maker) ? 1 : clip.Aside * Level;
+        if (clip.IsStep) return IsHero(sound.Maker) ? 1 : clip.Aside * Level;
         string name = clip.Theme;
         bool isVoice = clip.Rest > 0, isKnown = said.TryGetValue(name, out var before);
         float level = isVoice ? 1 : Bold;

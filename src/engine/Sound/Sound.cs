@@ -77,15 +77,15 @@ public static class Sound
 
     /// <summary>
     /// Whether an effect or a voice has begun since then that comes from a thing, from what that is a part of, or from nothing that is
-    /// seen: the controller of a place speaks for all that is in it.
+    /// seen: the controller of a place speaks for all that is in it. Steps do not count, as whoever walks makes them; nor does an
+    /// invitation to play, unless it comes from the thing itself.
     /// </summary>
     /// <param name="since">By the <see cref="Now">clock of the sounds</see>.</param>
     public static bool HasBegun(Transform at, double since)
     {
         foreach (var sound in playing)
-            if (sound is { IsDrowned: false, IsInEarshot: true, Clip.Kind: SoundKind.Effect or SoundKind.Voice }
-                && sound.Start >= since * Audio.Rate && (sound.Maker.OrNone() is not { } maker || maker.Object.Get<Renderer>() is null
-                    || maker == at || maker.IsBelow(at) || at.IsBelow(maker))) return true;
+            if (sound is { IsDrowned: false, IsInEarshot: true, Clip: { Kind: SoundKind.Effect or SoundKind.Voice, IsStep: false } }
+                && sound.Start >= since * Audio.Rate && SpeaksFor(at, sound)) return true;
         return false;
     }
 
@@ -298,6 +298,13 @@ public static class Sound
     {
         foreach (var sound in playing)
             if (IsSaying(speaker, sound)) (sound.Restraint > next.Restraint ? next : sound).IsDrowned = true;
+    }
+
+    static bool SpeaksFor(Transform thing, PlayingSound sound)
+    {
+        var maker = sound.Maker.OrNone();
+        if (maker == thing || maker?.IsBelow(thing) == true) return true;
+        return maker?.Object.Get<Renderer>() is null ? !sound.Clip.Invites : thing.IsBelow(maker);
     }
 
     static bool IsSaying(Transform speaker, PlayingSound sound) =>

@@ -36,6 +36,9 @@ public sealed class SoundClip : IShared
     /// <summary>Its name without the number at the end: "honk_02" is "honk_01" once more.</summary>
     internal string Theme { get; }
 
+    /// <summary>A foot, which is heard as often as it comes down.</summary>
+    internal bool IsStep => Aside < 1 && Rest == 0;
+
     public SoundKind Kind { get; }
 
     /// <summary>Made to be repeated without a gap.</summary>
@@ -54,6 +57,9 @@ public sealed class SoundClip : IShared
 
     /// <summary>How loud it is from those whom the child does not play with just now.</summary>
     public float Aside { get; init; } = 1;
+
+    /// <summary>It asks the child to play. Many come by a clock of their own, whatever a finger does meanwhile.</summary>
+    public bool Invites { get; init; }
 
     /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be.</summary>
     public float? Expected { get; init; }

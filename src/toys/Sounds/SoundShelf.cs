@@ -72,7 +72,7 @@ public sealed class SoundShelf : ISoundShelf
                 {
                     Known = made.TryGetValue(key, out int frames) ? frames : null,
                     Expected = ListedLength(text), Power = Math.Pow(10, recipe.Loudness / 10), Rest = recipe.Rest,
-                    Aside = recipe.Aside,
+                    Aside = recipe.Aside, Invites = recipe.Invites,
                 };
             }
             var name = new SoundName(text);

@@ -66,6 +66,18 @@ public sealed class YardTests
     }
 
     [Fact]
+    public void The_bell_stops_ringing_though_somebody_has_sat_on_the_swing_since_before_the_break()
+    {
+        Yard.bell.OnTouchedBellButton();
+        play.RunUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40);
+        Yard.kids[0].AttachToPoint(Yard.swing.attachPoint);
+        play.Run(1);
+        Yard.bell.OnTouchedBellButton();
+
+        play.RunUntil(static () => Yard.CanStartDisco, 20);
+    }
+
+    [Fact]
     public void Who_is_sent_to_a_swing_that_swings_waits_and_does_not_leap_onto_it()
     {
         var (kid, friend, swing) = (Yard.kids[0], Yard.kids[1], Yard.swing);

@@ -108,6 +108,24 @@ public sealed class SoundGroupTests
         Assert.NotSame(Sound.Play("hum_loop"), Sound.Play("hum_loop"));
     }
 
+    [Theory]
+    [InlineData("tone", "Toy", true)]
+    [InlineData("tone", "Controller", true)]
+    [InlineData("tone", "Passer-by", false)]
+    [InlineData("prompt", "Toy", true)]
+    [InlineData("prompt", "Controller", false)]
+    [InlineData("step", "Toy", false)]
+    public void A_thing_has_begun_what_it_or_its_controller_plays_but_no_step_and_no_invitation_from_elsewhere(
+        string name, string maker, bool counts)
+    {
+        var toy = new SceneObject("Toy").With<ModelRenderer>().Transform;
+        var other = new SceneObject(maker);
+        if (maker == "Passer-by") other.With<ModelRenderer>();
+        double since = Sound.Now;
+        Sound.Play(name, maker == "Toy" ? toy : other.Transform);
+        Assert.Equal(counts, Sound.HasBegun(toy, since));
+    }
+
     [Fact]
     public void Events_reach_the_sound_data_and_listeners_and_come_back_when_a_sound_begins_and_ends()
     {

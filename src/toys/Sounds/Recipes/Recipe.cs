@@ -37,6 +37,9 @@ public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio
     /// </summary>
     public float Aside { get; init; } = 1;
 
+    /// <summary>It asks the child to play; from elsewhere it is no answer to a finger.</summary>
+    public bool Invites { get; init; }
+
     /// <summary>A name that means the same to a child, and may sound alike. The words of one line always do.</summary>
     public string? Means { get; init; }
 
@@ -48,7 +51,7 @@ public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio
         var recipe = RecipeBook.FindShared(new(shared));
         return new(words, recipe.Loudness, name => recipe.Make(new(shared, name.Take)))
         {
-            Kind = recipe.Kind, Rest = recipe.Rest, Aside = recipe.Aside, Means = shared,
+            Kind = recipe.Kind, Rest = recipe.Rest, Aside = recipe.Aside, Invites = recipe.Invites, Means = shared,
         };
     }
 }

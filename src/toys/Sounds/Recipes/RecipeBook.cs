@@ -96,7 +96,7 @@ public static class RecipeBook
         // Hints and rewards
         new("timer+up", -29, Magic.Timer),
         new("*hoover* vacuum", -28, Machines.Vacuum),
-        new("prompt", -27, Magic.Prompt) { Rest = 30 },
+        new("prompt", -27, Magic.Prompt) { Rest = 30, Invites = true },
         new("sticker", -26, Bricks.Sticker),
         new("rainbow", -25, Magic.Rainbow),
         new("gliss harp", -26, Magic.Harp),

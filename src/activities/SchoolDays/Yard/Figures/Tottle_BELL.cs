@@ -123,8 +123,8 @@ public class Tottle_BELL : PracticeFigure
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        // Put onto the swing on its way out, it is out.
-        if (Yard.IsBreak) IsOnScene = canDance = true;
+        // Whoever plays on something is out, also if the bell has not called it yet.
+        IsOnScene = canDance = true;
         if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
     }
 
