@@ -29,6 +29,18 @@ public sealed class CrossingTests
     }
 
     [Fact]
+    public void Nobody_goes_before_the_last_car_has_left_a_picture_that_has_become_wider()
+    {
+        Screen.Resize(1680, 720);
+        play.RunUntil(static () => Game!.vehicles.Exists(static one => one.X is > 0 and < 2), 20);
+        Game!.TryToggleTrafficFlow();
+        var last = Game.vehicles.Find(static one => one.X > 0)!;
+        play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
+
+        Assert.InRange(Camera.Main!.ToScreen(last.Position).X, Screen.Width, float.MaxValue);
+    }
+
+    [Fact]
     public void The_road_is_free_again_also_when_somebody_has_not_seen_that_he_is_across()
     {
         play.RunUntil(static () => Game!.PedestriansAreWaiting, 60).Tap("PoliceOfficer")

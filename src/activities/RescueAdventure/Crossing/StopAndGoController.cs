@@ -38,7 +38,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     StopAndGoVehicle? selectedVehicle;
     Routine? ramp;
     float currentVehicleSpeed, addPedestrianTime, speedMultiplier = FirstHurry;
-    float screenLeft, screenRight, positionLeft, positionRight;
+    float positionLeft, positionRight;
 
     public SceneState State { get; private set; }
 
@@ -53,6 +53,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     public bool ArePedestriansClear => State != SceneState.PeopleCrossing;
 
     public bool PedestriansAreWaiting => pedestrianPath.NumWaitingPedestrians > 0;
+
+    float ScreenLeft => Animal.ScreenLeftPosition(crosswalkPoint).X;
+
+    float ScreenRight => Animal.ScreenRightPosition(crosswalkPoint).X;
 
     public override void HandleTimeOut() { }
 
@@ -71,11 +75,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        float lane = vehicles[0].Position.Z, half = vehicleDistance * vehicles.Count / 2;
-        var road = new Vector3(0, 0, lane);
-        screenLeft = Animal.ScreenLeftPosition(road).X;
-        screenRight = Animal.ScreenRightPosition(road).X;
-        float middle = (screenLeft + screenRight) / 2;
+        float middle = (ScreenLeft + ScreenRight) / 2, half = vehicleDistance * vehicles.Count / 2;
         positionLeft = middle - half;
         positionRight = middle + half;
         foreach (var vehicle in vehicles) vehicle.X = positionLeft;
@@ -137,7 +137,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         }
     }
 
-    public bool IsVehicleInScreenBounds(StopAndGoVehicle vehicle) => vehicle.X > screenLeft && vehicle.X < screenRight;
+    public bool IsVehicleInScreenBounds(StopAndGoVehicle vehicle) => vehicle.X > ScreenLeft && vehicle.X < ScreenRight;
 
     public void StartledPedestrian() => IsHornBlown = true;
 
@@ -199,7 +199,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         if (lead.X > HurriesUntil && speedMultiplier > 1) speedMultiplier -= Calming * Time.Delta;
         lead.X += currentVehicleSpeed * speedMultiplier * Time.Delta;
         Line(vehicles);
-        if (stoppingVehicles.Count == 0 || stoppingVehicles[^1] == lead && lead.X > screenRight)
+        if (stoppingVehicles.Count == 0 || stoppingVehicles[^1] == lead && lead.X > ScreenRight)
         {
             stoppingVehicles.Clear();
             SetState(SceneState.TrafficMoving);
@@ -235,7 +235,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
             Line(stoppingVehicles);
         }
         DriveOff();
-        if (continuingVehicles.Count > 0 ? continuingVehicles[0].X <= screenRight : !stands) return;
+        if (continuingVehicles.Count > 0 ? continuingVehicles[0].X <= ScreenRight : !stands) return;
         vehicles.Clear();
         vehicles.AddRange(continuingVehicles);
         vehicles.AddRange(stoppingVehicles);
