@@ -33,7 +33,8 @@ sealed class CrossingRound() : Round("RescueAdventure/Crossing")
             Wait(1);
             Show("Oops");
         }
-        Tap(police);
+        // As long as somebody is on the road, he shakes his head.
+        Until("the cars drive on", () => game.IsTrafficMoving, () => Tap(police));
         Show("Off you go");
     }
 }
