@@ -293,11 +293,18 @@ public static class Sound
         else if (sound.Loops) sound.Stop();
     }
 
-    /// <summary>Nobody says two things at once: the first gives way, unless the next is only an aside, and keeps its time.</summary>
+    /// <summary>
+    /// Nobody says two things at once: the first gives way and keeps its time, unless the next is only an aside. Whoever is asked for the
+    /// same once more goes on with it: a cheer that begins anew each time is a stutter.
+    /// </summary>
     static void Interrupt(Transform speaker, PlayingSound next)
     {
         foreach (var sound in playing)
-            if (IsSaying(speaker, sound)) (sound.Restraint > next.Restraint ? next : sound).IsDrowned = true;
+        {
+            if (!IsSaying(speaker, sound)) continue;
+            bool goesOn = sound.Clip.Theme == next.Clip.Theme ? sound.Restraint >= next.Restraint : sound.Restraint > next.Restraint;
+            (goesOn ? next : sound).IsDrowned = true;
+        }
     }
 
     static bool SpeaksFor(Transform thing, PlayingSound sound)
