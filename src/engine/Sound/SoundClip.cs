@@ -61,6 +61,9 @@ public sealed class SoundClip : IShared
     /// <summary>It asks the child to play. Many come by a clock of their own, whatever a finger does meanwhile.</summary>
     public bool Invites { get; init; }
 
+    /// <summary>It ends on a chord, in C. Over a tune in another key it is played in that, or it would end like a question.</summary>
+    public bool Closes { get; init; }
+
     /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be.</summary>
     public float? Expected { get; init; }
 

@@ -72,13 +72,15 @@ public sealed class SoundShelf : ISoundShelf
                 {
                     Known = made.TryGetValue(key, out int frames) ? frames : null,
                     Expected = ListedLength(text), Power = Math.Pow(10, recipe.Loudness / 10), Rest = recipe.Rest,
-                    Aside = recipe.Aside, Invites = recipe.Invites,
+                    Aside = recipe.Aside, Invites = recipe.Invites, Closes = recipe.Closes,
                 };
             }
             var name = new SoundName(text);
             return new(text, () => Jukebox.Open(name), Jukebox.BandOf(name));
         });
     }
+
+    public int KeyOf(string tune) => Jukebox.KeyOf(new(tune));
 
     /// <summary>"VO/German" holds the numbers from "one" to "twenty", spoken in German.</summary>
     public IReadOnlyList<SoundClip> Folder(string path) =>

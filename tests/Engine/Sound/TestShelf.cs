@@ -4,7 +4,7 @@ namespace Toybox.Engine.Tests;
 
 /// <summary>
 /// Sounds whose names say what they are: "tone_2" lasts two seconds, "hum_loop" for ever, "vo" is a voice, "vo_talk" small talk, "step" a
-/// foot, "prompt" an invitation to play.
+/// foot, "prompt" an invitation to play, "fanfare" comes home; "mus_f" is in F.
 /// </summary>
 sealed class TestShelf : ISoundShelf
 {
@@ -26,9 +26,11 @@ sealed class TestShelf : ISoundShelf
         return clips[name] = new(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind)
         {
             Rest = name.StartsWith("vo") ? 30 : 0, Aside = name.StartsWith("step") || name.StartsWith("vo_talk") ? .4f : 1,
-            Invites = name.StartsWith("prompt"),
+            Invites = name.StartsWith("prompt"), Closes = name.StartsWith("fanfare"),
         };
     }
+
+    public int KeyOf(string tune) => tune.StartsWith("mus_f") ? 5 : tune.StartsWith("mus_g") ? 7 : 0;
 
     public IReadOnlyList<SoundClip> Folder(string path) => [];
 
