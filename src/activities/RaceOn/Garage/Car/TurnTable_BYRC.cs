@@ -8,6 +8,9 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     /// <summary>Of a hundredth of a degree in a frame: what turns slower is silent.</summary>
     const float Silence = 15;
 
+    /// <summary>Seconds for which it is heard on: a finger that turns it does not move in every frame.</summary>
+    const float Ringing = .15f;
+
     public SoundSource aSource = null!;
 
     // The finger that turns it, wherever on the car that is. Others wait until it has gone.
@@ -15,6 +18,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     Routine? idleSpin;
     bool isIdleSpinning;
+    double turned;
     float smoothVolume, volumeChangeVelocity, smoothPitch, pitchChangeVelocity;
 
     public bool IsHeld => holder is not null;
@@ -78,6 +82,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     protected override void OnUpdate()
     {
         if (holder is { IsDown: false } gone) EndDrag(gone);
+        if (Time.Now - turned > Ringing && aSource.IsPlaying) aSource.Stop();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData) => StartDrag(eventData);
@@ -115,8 +120,9 @@ public sealed class TurnTable_BYRC : RotatingTouchable
         float level = Math.Clamp(MathF.Abs(step) * 100, 0, LoudestStep), share = level / LoudestStep;
         aSource.Volume = smoothVolume = Smooth.Damp(smoothVolume, .5f + .5f * share, ref volumeChangeVelocity, SmoothTime);
         aSource.Pitch = smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * share, ref pitchChangeVelocity, SmoothTime);
-        if (level < Silence) aSource.Stop();
-        else if (!aSource.IsPlaying) aSource.Play();
+        if (level < Silence) return;
+        turned = Time.Now;
+        if (!aSource.IsPlaying) aSource.Play();
     }
 
     void PassBegin(ITouchable touchable, PointerEvent finger) => StartDrag(finger);
