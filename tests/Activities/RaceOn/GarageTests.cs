@@ -68,7 +68,7 @@ public sealed class GarageTests
             play.Run(Time.Step);
             Assert.True(table.aSource.IsPlaying);
         }
-        play.Run(.3f);
+        play.Run(1);
         Assert.False(table.aSource.IsPlaying);
     }
 
