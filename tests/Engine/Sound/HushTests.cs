@@ -102,6 +102,18 @@ public sealed class HushTests
     }
 
     [Fact]
+    public void Whoever_is_asked_for_the_same_once_more_goes_on_with_it()
+    {
+        var one = new SceneObject("One").Transform;
+        Assert.Equal([false, true, true, false], Enumerable.Range(0, 4).Select(_ =>
+        {
+            Tap();
+            World.Run(.4f);
+            return Sound.Play("vo_cheer_1", one)!.IsDrowned;
+        }));
+    }
+
+    [Fact]
     public void Of_a_crowd_that_nobody_has_asked_three_speak_up_and_then_one_at_a_time()
     {
         Tap();
