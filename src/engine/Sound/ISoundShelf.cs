@@ -11,6 +11,9 @@ public interface ISoundShelf
     /// <summary>Answers at once; the sound itself may still be in the making.</summary>
     SoundClip Find(string name, int take);
 
+    /// <summary>How many half-tones above C a tune comes home.</summary>
+    int KeyOf(string tune) => 0;
+
     /// <summary>All recordings of a folder such as "VO/English"; none if it is not there.</summary>
     IReadOnlyList<SoundClip> Folder(string path);
 

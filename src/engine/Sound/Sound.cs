@@ -217,6 +217,7 @@ public static class Sound
     {
         if (!IsSilent) sound.Clip.Prepare();
         if (sound.At is not null) sound.LastPlace = sound.At.Position;
+        if (sound.Clip.Closes) sound.Pitch *= PitchOfMusic();
         if (sound is { IsShort: true, IsDrowned: false, IsInEarshot: true }) sound.Restraint = hush.Ask(sound, Now);
         sound.IsDrowned |= sound.Restraint == 0;
         if (sound is { Maker: { } speaker, IsDrowned: false } && IsSpoken(sound)) Interrupt(speaker, sound);
@@ -293,12 +294,25 @@ public static class Sound
         else if (sound.Loops) sound.Stop();
     }
 
-    /// <summary>Nobody says two things at once: the first gives way, unless the next is only an aside, and keeps its time.</summary>
+    /// <summary>
+    /// Nobody says two things at once: the first gives way and keeps its time, unless the next is only an aside. Whoever is asked for the
+    /// same once more goes on with it: a cheer that begins anew each time is a stutter.
+    /// </summary>
     static void Interrupt(Transform speaker, PlayingSound next)
     {
         foreach (var sound in playing)
-            if (IsSaying(speaker, sound)) (sound.Restraint > next.Restraint ? next : sound).IsDrowned = true;
+        {
+            if (!IsSaying(speaker, sound)) continue;
+            bool goesOn = sound.Clip.Theme == next.Clip.Theme ? sound.Restraint >= next.Restraint : sound.Restraint > next.Restraint;
+            (goesOn ? next : sound).IsDrowned = true;
+        }
     }
+
+    /// <summary>From C to the key of the tune that is heard, up or down, whichever is nearer.</summary>
+    static float PitchOfMusic() =>
+        playing.FindLast(IsMusic) is { } tune ? MathF.Pow(2, ((Shelf.KeyOf(tune.Clip.Name) + 6) % 12 - 6) / 12f) : 1;
+
+    static bool IsMusic(PlayingSound sound) => sound is { IsPlaying: true, Loudness: > .05f, Bus.Kind: SoundKind.Music };
 
     static bool SpeaksFor(Transform thing, PlayingSound sound)
     {
@@ -327,7 +341,7 @@ public static class Sound
     static void StepAir()
     {
         bool hasMusic = false;
-        foreach (var sound in playing) hasMusic |= sound is { IsPlaying: true, Loudness: > .05f, Bus.Kind: SoundKind.Music };
+        foreach (var sound in playing) hasMusic |= IsMusic(sound);
         const float Forward = 2.5f;
         air = hasMusic ? MathF.Max(1, air - (Forward - 1) * Time.Step) : MathF.Min(Forward, air + (Forward - 1) * Time.Step / 3);
     }

@@ -47,6 +47,9 @@ public sealed class SoundClip : IShared
     /// <summary>Clips of one band stay in step: whichever starts later comes in where the others are.</summary>
     public string? Band { get; }
 
+    /// <summary>So many of this name differ a little, and take turns.</summary>
+    public int Takes { get; init; } = 1;
+
     /// <summary>How strong it is to the ear: 1 at 0 LUFS, a hundredth at -20, and 0 if nobody has told.</summary>
     public double Power { get; init; }
 
@@ -60,6 +63,9 @@ public sealed class SoundClip : IShared
 
     /// <summary>It asks the child to play. Many come by a clock of their own, whatever a finger does meanwhile.</summary>
     public bool Invites { get; init; }
+
+    /// <summary>It ends on a chord, in C. Over a tune in another key it is played in that, or it would end like a question.</summary>
+    public bool Closes { get; init; }
 
     /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be.</summary>
     public float? Expected { get; init; }

@@ -28,15 +28,21 @@ public class Gauge : Component
 
     public bool IsLow => Amount <= low;
 
-    public bool IsShown => panel.Object.IsActive;
+    /// <summary>It is there or on its way in; not on its way out.</summary>
+    public bool IsShown { get; private set; }
 
     public void Show()
     {
+        IsShown = true;
         panel.Object.IsActive = true;
         Slide(ShownAt, null);
     }
 
-    public void Hide() => Slide(HiddenAt, () => panel.Object.IsActive = false);
+    public void Hide()
+    {
+        IsShown = false;
+        Slide(HiddenAt, () => panel.Object.IsActive = false);
+    }
 
     /// <summary>Takes the place of a change that is still going on.</summary>
     public void SetAmount(float amount, float seconds = 0)
@@ -57,6 +63,7 @@ public class Gauge : Component
     public void Reset()
     {
         slide?.Stop();
+        IsShown = false;
         SetAmount(1);
         panel.AnchoredPosition = new(HiddenAt, height);
         panel.Object.IsActive = false;

@@ -132,6 +132,17 @@ public sealed class YardTests
     }
 
     [Fact]
+    public void Nobody_who_waits_for_the_bell_is_seen_in_a_wide_window()
+    {
+        Screen.Resize(1680, 720);
+        Yard.bell.OnTouchedBellButton();
+        play.RunUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40).Run(8);
+
+        Assert.All([.. Yard.kids, Yard.teacher], static one =>
+            Assert.NotEqual(one.Transform.Position, Camera.Main!.Inside(one.Transform.Position, margin: -.5f)));
+    }
+
+    [Fact]
     public void Who_has_been_put_down_just_before_the_bell_stays_in()
     {
         var kid = Yard.kids[0];

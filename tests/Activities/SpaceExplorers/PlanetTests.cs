@@ -57,7 +57,7 @@ public sealed class PlanetTests
     }
 
     [Fact]
-    public void A_gauge_that_is_filled_out_of_sight_comes_back_full()
+    public void A_gauge_goes_although_it_is_sent_away_in_every_frame_and_comes_back_full()
     {
         SpaceExplorersSet.Register();
         var play = Play.Open("SpaceExplorers/Planet").Run(1);
@@ -65,8 +65,9 @@ public sealed class PlanetTests
         gauge.SetFuelAmount(.6f);
         gauge.SetFuelAmount(.4f);
         play.Run(1);
-        gauge.CallHideFuelGauge();
-        play.Run(1);
+        var panel = play.Find<UiRect>("Gauge").Object;
+        for (int frame = 0; frame < 60; frame++, play.Run(Time.Step)) gauge.CallHideFuelGauge();
+        Assert.False(panel.IsActive);
         gauge.RefillFuelGauge();
         gauge.SetFuelAmount(.9f);
         play.Run(1);

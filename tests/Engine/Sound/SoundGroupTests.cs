@@ -42,6 +42,19 @@ public sealed class SoundGroupTests
         Assert.Same(again, Assert.Single(Sound.Group("tone_2").Sounds));
     }
 
+    [Theory]
+    [InlineData("mus_f_loop", 5)]
+    [InlineData("mus_g_loop", -5)]
+    [InlineData("mus_loop", 0)]
+    public void A_fanfare_comes_home_in_the_key_of_the_tune_that_is_heard(string tune, int halfTones)
+    {
+        Sound.Play(tune);
+        Assert.Equal(MathF.Pow(2, halfTones / 12f), Sound.Play("fanfare")!.Pitch, .001f);
+        Assert.Equal(1, Sound.Play("tone_1")!.Pitch);
+        Sound.Stop(tune);
+        Assert.Equal(1, Sound.Play("fanfare", delay: 1)!.Pitch);
+    }
+
     [Fact]
     public void Stopping_is_read_at_once_and_may_spare_other_places()
     {

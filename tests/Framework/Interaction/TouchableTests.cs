@@ -244,6 +244,23 @@ public sealed class TouchableTests
     }
 
     [Fact]
+    public void Whoever_is_lifted_cries_out_and_does_not_say_hello_first()
+    {
+        new SceneObject("Place").With<SoftTouch>();
+        toy.Object.With<ModelRenderer>();
+        var figure = toy.Object.With<Greeter>();
+        Pointers.Press(0, Pixel(0));
+        Pointers.Move(0, Pixel(1));
+        play.Run(.3f);
+        Sound.Play("wooo", toy.Transform);
+        play.Run(.3f);
+        Pointers.Release(0);
+        Assert.Equal(0, figure.greetings);
+        play.Run(1).Touch(Pixel(0), 2).Run(.15f);
+        Assert.Equal(1, figure.greetings);
+    }
+
+    [Fact]
     public void What_hops_under_a_finger_is_not_held_down_by_the_touch()
     {
         new SceneObject("Place").With<SoftTouch>();
@@ -280,5 +297,12 @@ public sealed class TouchableTests
             isHeard |= Sound.IsPlaying(SoftTouch.Tap, toy.Transform);
         }
         return isHeard;
+    }
+
+    sealed class Greeter : Component, IHasVoice
+    {
+        public int greetings;
+
+        public bool Greet() => ++greetings > 0;
     }
 }

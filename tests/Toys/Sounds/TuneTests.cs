@@ -24,6 +24,14 @@ public sealed class TuneTests
         }
     }
 
+    [Theory]
+    [InlineData("mus_farm_loop", "C")]
+    [InlineData("mus_sea_loop", "F")]
+    [InlineData("mus_train_loop", "G")]
+    [InlineData("mus_disco_loop", "C")]
+    public void Fanfares_know_the_key_of_a_tune(string tune, string key) =>
+        Assert.Equal(Pitch.Letter(key), Jukebox.KeyOf(new(tune)));
+
     [Fact]
     public void Recorded_instruments_play_the_notes_that_are_written()
     {

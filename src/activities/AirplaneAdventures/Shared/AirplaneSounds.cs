@@ -11,11 +11,11 @@ static class AirplaneSounds
     const string Takeoff = """
         # Suitcases on wheels: everybody is on the way somewhere.
         tempo 116
-        part melody vibes   0.8
-        part chords ukulele 0.28 strum
-        part bass   bass    0.38 roots
-        part chime  glockenspiel 0.3
-        part beat   drums   0.24
+        part melody vibes   0.67
+        part chords ukulele 0.23 strum
+        part bass   bass    0.32 roots
+        part chime  glockenspiel 0.25
+        part beat   drums   0.20
         section A
         chords | C | Am | F | G | C | Am | F G | C |
         melody | e f g - . g a g | e - d - c - - . | f g a - . a c' a | g - f - d - - . |

@@ -77,7 +77,7 @@ sealed class HoneyTruckScene : SubScene
             it.reachPoint = Mark("Loading place", new(2.55f, 0, .4f));
             it.smoke = Smoke(new(1, 4, 1.2f), 5);
             // By the wheel that the child sees.
-            it.dust = Add(YardToys.Dust, new(1.5f, .3f, -2.2f), parent: body.Transform).The<ParticleSystem>();
+            it.dust = Add(Spray.RoadDust, new(1.5f, .3f, -2.2f), parent: body.Transform).The<ParticleSystem>();
             it.confetti = Confetti();
             it.speechBubble = Add("Order", new(2.2f, 2.95f, .2f)).WithSpeechBubble<PictureBubble>(3.3f);
             it.speechBubble.Content.LocalScale = new(.74f);

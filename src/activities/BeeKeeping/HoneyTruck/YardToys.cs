@@ -11,24 +11,6 @@ static class YardToys
     public static readonly AnimatorController Truck = ThingMoves.Doing(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { Adds = true });
 
-    /// <summary>Hangs in soft clouds over the way that the wheels have come.</summary>
-    public static readonly Spray Dust = new("Dust", static system =>
-    {
-        system.Picture = Bits.Glow;
-        system.StartColours = [new Colour(0xFFF0D0), new Colour(0xF2D8A8), new Colour(0xE0BC88)];
-        system.PlaysOnStart = false;
-        system.Rate = 0;
-        system.RateOverDistance = 7;
-        system.Shape = ParticleShape.Cone(60, .4f);
-        system.Speed = (.6f, 2.2f);
-        system.Drag = 1.5f;
-        system.Wander = .3f;
-        system.Size = (1.4f, 3.2f);
-        system.SizeOverLife = KeyCurve.Straight((0, .35f), (.3f, .8f), (1, 1.25f));
-        system.Lifetime = (.8f, 1.6f);
-        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Straight((0, 0), (.1f, .9f), (.5f, .6f), (1, 0)) };
-    });
-
     static readonly Colour wood = new(0xB9784A);
 
     /// <summary>White boxes under a red lid, and so full that it drips.</summary>

@@ -38,10 +38,10 @@ static class DoctorSounds
     const string Wiggle = """
         # Nobody can sit still.
         tempo 124
-        part melody  glockenspiel 0.56
-        part chords  piano        0.24 stabs
-        part bass    bass         0.50 octaves
-        part beat    drums        0.40
+        part melody  glockenspiel 0.49
+        part chords  piano        0.21 stabs
+        part bass    bass         0.44 octaves
+        part beat    drums        0.35
 
         section A
         chords | Am | G | F | G | Am | G | F G | Am |

@@ -44,10 +44,10 @@ static class CampingSounds
     const string Fireside = """
         # Sixteen bars to sway to.
         tempo 101
-        part voice   clarinet 0.72
-        part sparks  kalimba  0.40
-        part chords  guitar   0.30 strum
-        part bass    bass     0.30 roots
+        part voice   clarinet 0.61
+        part sparks  kalimba  0.34
+        part chords  guitar   0.26 strum
+        part bass    bass     0.26 roots
 
         section A
         chords | C | Em | F | C | F | C | Dm | G |
@@ -68,9 +68,9 @@ static class CampingSounds
         # Four bars, quick and cheeky.
         tempo 130
         swing 0.3
-        part tune    ukulele  0.66
-        part chords  guitar   0.38 strum
-        part bass    bass     0.30 roots
+        part tune    ukulele  0.52
+        part chords  guitar   0.30 strum
+        part bass    bass     0.24 roots
 
         section A
         chords | C | F | C G | C |

@@ -66,11 +66,11 @@ static class FireRescueSounds
     const string Scramble = """
         # Where are my boots?
         tempo 168
-        part melody  xylophone 0.62
-        part honk    horn      0.34
-        part chords  piano     0.28 stabs
-        part bass    bass      0.46 octaves
-        part beat    drums     0.40
+        part melody  xylophone 0.45
+        part honk    horn      0.25
+        part chords  piano     0.21 stabs
+        part bass    bass      0.34 octaves
+        part beat    drums     0.29
 
         section A
         chords | Am | Am | Dm | Am | F | Am | E | Am |

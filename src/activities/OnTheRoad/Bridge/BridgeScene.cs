@@ -155,13 +155,14 @@ sealed class BridgeScene : SubScene
             Car<BB_Car>(RoadCars.Mint, FarLane, Folk.Ravi, Folk.Zuri),
         ];
         game.bulldozer = Car<BB_Bulldozer>(Toy.Bulldozer(), NearLane, Folk.Builder);
-        game.bulldozer.dust = Dust(game.bulldozer.Transform, new(-1, .1f, 0));
-        game.sceneDustParticles = [Dust(null, new(-Half, Road, 0)), Dust(null, new(Half, Road, 0))];
+        game.bulldozer.dust = Add(Spray.RoadDust, new(-1, .3f, 0), parent: game.bulldozer.Transform).The<ParticleSystem>();
+        game.sceneDustParticles = [Dust(-Half), Dust(Half)];
 
-        ParticleSystem Dust(Transform? on, Vector3 at)
+        // Where the road is new.
+        ParticleSystem Dust(float x)
         {
-            var dust = Add(Spray.Smoke, at, parent: on).The<ParticleSystem>();
-            dust.PlaysOnStart = false;
+            var dust = Add(Spray.RoadDust, new(x, Road, 0)).The<ParticleSystem>();
+            dust.Rate = 8;
             return dust;
         }
     }

@@ -197,7 +197,7 @@ sealed class SandcastleScene : SubScene
         van.transitionData = Data;
         van.timeBetweenAppearances = 14;
         van.direction = ScreenCrosser.Direction.RIGHT;
-        van.dirtParticles = Dust(crossing);
+        van.dirtParticles = Add(Spray.RoadDust, new(0, .3f, -1.2f), parent: crossing.Transform).The<ParticleSystem>();
         van.engineLoopAudio = crossing.WithLoop(SoundOf("van_engine_loop"));
         van.oneShotAudio = crossing.With<SoundSource>();
         van.hornSoundWithMusic = SoundOf("jingles");
@@ -216,13 +216,5 @@ sealed class SandcastleScene : SubScene
         surfer.engineLoopClip = SoundOf("van_engine_loop");
         surfer.arrivedClip = SoundOf("uke_strum");
         surfer.beepBeepClip = SoundOf("beep");
-    }
-
-    ParticleSystem Dust(SceneObject van)
-    {
-        var dust = Add(Spray.Smoke, new(0, .1f, -1.5f), parent: van.Transform).The<ParticleSystem>();
-        dust.Size = (.25f, .5f);
-        dust.StartColours = [new(.96f, .87f, .65f, .7f)];
-        return dust;
     }
 }

@@ -54,6 +54,7 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     protected override IEnumerator<Wait> MoveRoutine()
     {
         Transform.Position = startPosition;
+        dirtParticles.Play();
         isMoving = true;
         isParked = false;
         var stop = Vector3.Lerp(startPosition, endPosition, Chance.Between(.4f, .7f));

@@ -102,6 +102,17 @@ public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
         (system.Shape, system.Speed, system.Drag, system.Lifetime) = (ParticleShape.Cone(75, .3f), (2, 3), 2, (.7f, 1.1f));
     });
 
+    /// <summary>Hangs in soft clouds over the way that wheels have come.</summary>
+    public static Spray RoadDust { get; } = new("Dust", static system =>
+    {
+        (system.Picture, system.StartColours) = (Bits.Glow, [new Colour(0xFFF0D0), new Colour(0xF2D8A8), new Colour(0xE0BC88)]);
+        (system.PlaysOnStart, system.Rate, system.RateOverDistance) = (false, 0, 7);
+        (system.Shape, system.Speed, system.Size) = (ParticleShape.Cone(60, .4f), (.6f, 2.2f), (1.4f, 3.2f));
+        (system.Lifetime, system.Wander, system.Drag) = ((.8f, 1.6f), .3f, 1.5f);
+        system.SizeOverLife = KeyCurve.Straight((0, .35f), (.3f, .8f), (1, 1.25f));
+        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Straight((0, 0), (.1f, .9f), (.5f, .6f), (1, 0)) };
+    });
+
     public static Spray Sparkles { get; } = new("Sparkles", system =>
     {
         (system.Model, system.StartColours) = (Bits.Sparkle, [Palette.Honey, Palette.Milk]);

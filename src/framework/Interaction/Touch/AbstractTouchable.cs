@@ -117,7 +117,8 @@ public abstract class AbstractTouchable : Component, ITouchable
             case MobbiTouchInputType.DragBegin:
                 LeaveForDrag();
                 OnDragBegin?.Invoke(this, finger);
-                HandleDragBegin(finger);
+                // Whoever heard of it may have taken it from the finger again.
+                if (IsDragging) HandleDragBegin(finger);
                 break;
 
             case MobbiTouchInputType.DragUpdate:

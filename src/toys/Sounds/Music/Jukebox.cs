@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Toybox.Toys.Sounds;
 
 /// <summary>Which tune a music name asks for, how fast, and with how many of its players.</summary>
@@ -26,6 +28,8 @@ public static class Jukebox
 
     static readonly Dictionary<(string, double, bool), WeakReference<Tune>> open = [];
 
+    static readonly ConcurrentDictionary<string, int> keys = [];
+
     public static IEnumerable<string> Tunes => shelf.Select(tune => tune.Tune).Distinct();
 
     /// <summary>Those that play sets bring along.</summary>
@@ -46,6 +50,9 @@ public static class Jukebox
             ?? throw new ArgumentException($"There is no tune named '{tune}'."));
         return Sounds.Score.Read(reader.ReadToEnd(), pace, once);
     }
+
+    /// <summary>Half-tones above C on which the tune comes home.</summary>
+    public static int KeyOf(SoundName name) => keys.GetOrAdd(Find(name), static tune => Score(tune).Tonic);
 
     /// <summary>Whoever has the same answer can play in step.</summary>
     public static string BandOf(SoundName name) => $"{Find(name)} {Pace(name)} {Ends(name)}";

@@ -20,6 +20,9 @@ public sealed class Score
     public double Beats { get; private set; }
     public double Seconds => Beats * 60 / Tempo;
 
+    /// <summary>Half-tones above C on which it comes home: F with its b flat, G with its f sharp. A minor closes on C as well.</summary>
+    public int Tonic => Count(10) > Count(11) ? 5 : Count(6) > Count(5) ? 7 : 0;
+
     /// <summary>Players who are also heard by themselves, each with those who accompany them.</summary>
     public Dictionary<string, string[]> Stems { get; } = [];
 
@@ -87,6 +90,9 @@ public sealed class Score
     }
 
     static double Number(string word) => double.Parse(word, CultureInfo.InvariantCulture);
+
+    int Count(int key) => Parts.Where(static part => part.Instrument.Name != "drums")
+        .Sum(part => part.Notes.Count(note => note.Key % 12 == key));
 
     /// <summary>"A" plays a section, "A-melody-beat" the same without these parts.</summary>
     void Play(string turn)

@@ -40,6 +40,9 @@ public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio
     /// <summary>It asks the child to play; from elsewhere it is no answer to a finger.</summary>
     public bool Invites { get; init; }
 
+    /// <summary>It ends on a chord of C major, which becomes that of the tune over which it is heard.</summary>
+    public bool Closes { get; init; }
+
     /// <summary>A name that means the same to a child, and may sound alike. The words of one line always do.</summary>
     public string? Means { get; init; }
 
@@ -51,7 +54,7 @@ public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio
         var recipe = RecipeBook.FindShared(new(shared));
         return new(words, recipe.Loudness, name => recipe.Make(new(shared, name.Take)))
         {
-            Kind = recipe.Kind, Rest = recipe.Rest, Aside = recipe.Aside, Invites = recipe.Invites, Means = shared,
+            Kind = recipe.Kind, Rest = recipe.Rest, Aside = recipe.Aside, Invites = recipe.Invites, Closes = recipe.Closes, Means = shared,
         };
     }
 }

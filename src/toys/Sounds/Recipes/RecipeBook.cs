@@ -11,7 +11,7 @@ public static class RecipeBook
     static readonly Recipe[] recipes =
     [
         new("silen* *silen*", -99, Nothing),
-        new("mus+sting mus+1shot mus+celebration mus+intro+-loop mus+outro mus+strum", -24, Sting.Play),
+        new("mus+sting mus+1shot mus+celebration mus+intro+-loop mus+outro mus+strum", -24, Sting.Play) { Closes = true },
         new("mus+messer", -23, Sting.Sneak),
 
         // Places
@@ -79,7 +79,7 @@ public static class RecipeBook
         new("kickdrum drum drums", -26, Notes.Drum),
         new("jingles", -28, Notes.Jingle),
         new("tubebells chime*", -27, Notes.Chimes),
-        new("trumpet+-elephant fanfare horn+brass", -27, Notes.Trumpet),
+        new("trumpet+-elephant fanfare horn+brass", -27, Notes.Trumpet) { Closes = true },
         new("lullaby", -28, Notes.Lullaby),
 
         // Knocked at
@@ -107,8 +107,10 @@ public static class RecipeBook
         new("heart hearts", -26, Magic.Heart),
         new("countdown", -25, Magic.Countdown),
         new("wrong error incorrect blocked fail no", -27, Magic.Wrong, BeastsFirst: true),
-        new("celebration reward triumph round+complete star+sequence general+success win victory trophy", -24, Magic.Triumph),
-        new("success sucess progress complete finished done match process fuel+max yes correct+answer", -25, Magic.Success),
+        new("celebration reward triumph round+complete star+sequence general+success win victory trophy", -24, Magic.Triumph)
+            { Closes = true },
+        new("success sucess progress complete finished done match process fuel+max yes correct+answer", -25, Magic.Success)
+            { Closes = true },
         new("thought+out vanish disappear dissapear shrink", -28, Magic.Vanish),
         new("sparkl* twinkle clean glow magic starlight fireflies sunlight spore flickers", -28, Magic.Sparkle),
         new("star stars starfish collect*", -26, Magic.Star),
@@ -127,6 +129,7 @@ public static class RecipeBook
         new("splat *splat sloppy gloopy sauce mud poop slobber cream raspberry soap soup", -27, Water.Splat),
         new("lightsoundbutton+washing", -27, Water.Rinse) { Means = "spraycar" },
         new("steam", -30, Railway.Hiss),
+        new("bubble*+*loop", -32, Water.Bubbles) { Means = "bubbles" },
         new("bubble* washing handwash+-*towel* balloon+pop fizz", -27, Water.Bubbles),
         new("tap+on tap+off sink+sequence", -29, Water.Tap),
         new("quenching extinguisher *hose* spray* shower waterjet sink wateringcan+loop can+loop pour rain filling water+loop river "

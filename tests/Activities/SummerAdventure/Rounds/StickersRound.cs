@@ -13,6 +13,12 @@ sealed class StickersRound() : Round("SummerAdventure/Stickers")
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Y < 1);
         Clear();
         WaitUntil("the photo comes first", () => Tray[0].stickerTemplate is PhotoSticker);
+        // The tray may have been moved on.
+        Until("the photo is in sight", () => CanTouch(Tray[0]), () =>
+        {
+            Flick(AnyOf(Tray.FindAll(button => CanTouch(button))), .2f, seconds: .3f);
+            Wait(1);
+        });
         Tap(Tray[0]);
         Wait(1);
         Show("The photo first");

@@ -44,7 +44,7 @@ static class FallingStars
         stars.starAppearClip = Sound.Clip("sfx_default_star_ping");
         stars.starIdleClip = Sound.Clip("sfx_default_starAppear");
         stars.allStarsCollectionClip = Sound.Clip("StarCelebration");
-        stars.kidsCheer = Sound.Clip("CelebrationKidsCheer");
+        stars.kidsCheer = Sound.Clip("sfx_default_kids_cheer");
         return stars;
 
         UiImage Hang(string name, Picture picture, float size, Vector2 at)

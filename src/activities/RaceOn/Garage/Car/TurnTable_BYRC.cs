@@ -8,6 +8,9 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     /// <summary>Of a hundredth of a degree in a frame: what turns slower is silent.</summary>
     const float Silence = 15;
 
+    /// <summary>Where a volume that sinks may end.</summary>
+    const float Faint = .05f;
+
     public SoundSource aSource = null!;
 
     // The finger that turns it, wherever on the car that is. Others wait until it has gone.
@@ -15,7 +18,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     Routine? idleSpin;
     bool isIdleSpinning;
-    float smoothVolume, volumeChangeVelocity, smoothPitch, pitchChangeVelocity;
+    float turned, smoothVolume, volumeChangeVelocity, smoothPitch, pitchChangeVelocity;
 
     public bool IsHeld => holder is not null;
 
@@ -74,10 +77,11 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     protected override void OnStarted() => StartIdleSpinning(this);
 
-    // What the finger was on may have been changed for another part since then, and tells nobody.
     protected override void OnUpdate()
     {
+        // What the finger was on may have been changed for another part since then, and tells nobody.
         if (holder is { IsDown: false } gone) EndDrag(gone);
+        Hum();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData) => StartDrag(eventData);
@@ -96,7 +100,6 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     void StartIdleSpinning(AbstractTouchable touchable)
     {
         isIdleSpinning = true;
-        aSource.Stop();
         Restart(ref idleSpin, Spin());
     }
 
@@ -111,11 +114,18 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     void HandleRotate(AbstractTouchable touchable, float step)
     {
-        if (isIdleSpinning) return;
-        float level = Math.Clamp(MathF.Abs(step) * 100, 0, LoudestStep), share = level / LoudestStep;
-        aSource.Volume = smoothVolume = Smooth.Damp(smoothVolume, .5f + .5f * share, ref volumeChangeVelocity, SmoothTime);
+        if (!isIdleSpinning) turned += MathF.Abs(step);
+    }
+
+    /// <summary>As loud and as high as it is fast. A finger moves by fits and starts, and the sound does not end with each.</summary>
+    void Hum()
+    {
+        float level = MathF.Min(turned * 100, LoudestStep), share = level / LoudestStep;
+        turned = 0;
+        aSource.Volume = smoothVolume =
+            Smooth.Damp(smoothVolume, level < Silence ? 0 : .5f + .5f * share, ref volumeChangeVelocity, SmoothTime);
         aSource.Pitch = smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * share, ref pitchChangeVelocity, SmoothTime);
-        if (level < Silence) aSource.Stop();
+        if (smoothVolume < Faint) aSource.Stop();
         else if (!aSource.IsPlaying) aSource.Play();
     }
 
