@@ -47,7 +47,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Bend, b
         if (Still is null) return pace;
         float longer = Fast is null ? 1 : float.Lerp(1, FastPace * Fast.Length / Length, Haste(pace));
         float more = Legs > 0 && legs > 0 ? Math.Clamp(Legs / legs, .6f, 1.7f) : 1;
-        return MathF.Max(pace, SlowestSteps) * more / longer;
+        return MathF.Min(MathF.Max(pace, SlowestSteps) * more / longer, FastestSteps);
     }
 
     /// <summary>Bends a pose at rest, and needs a second one for what melts into the first.</summary>
@@ -67,6 +67,9 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Bend, b
     }
 
     const float SlowestSteps = .5f;
+
+    /// <summary>Whoever is pulled over the ground by a quick finger would else take so many steps that they purr.</summary>
+    const float FastestSteps = 4;
 
     float Haste(float pace)
     {

@@ -71,9 +71,13 @@ sealed class Hush
             return !isVoice || StandsOut(sound, now) ? 1 : MathF.Min(clip.Aside, InCrowd);
         }
         if (isVoice && (isKnown && now - before.Last < clip.Rest || !quiet.Take(now))) return 0;
-        // A thing that has been still for a while is news again, and many that sound together are one.
-        if (isKnown && (isVoice || now - before.Last < Breath))
-            level = now - before.Last < SoundGroup.Gap ? before.Level : MathF.Max(isVoice ? Softest : Faintest, before.Level * Softer);
+        if (isKnown)
+        {
+            double rest = now - before.Last;
+            // A thing that has been still for a while is news again, the more so the longer, and many that sound together are one.
+            float news = isVoice ? 1 : MathF.Max(1, (float)(rest / Breath));
+            level = rest < SoundGroup.Gap ? before.Level : Math.Clamp(before.Level * Softer * news, isVoice ? Softest : Faintest, level);
+        }
         said[name] = (now, level);
         return MathF.Min(1, level);
     }

@@ -53,8 +53,7 @@ public sealed class SoundGroup
         if (!traits.Loops && now + delay - lastStart < Gap && sounds is [.., { IsPlaying: true } last] && Covers(last, at)) return last;
         lastStart = now + delay;
         if (sounds.Count == 0) level = Wanted;
-        var clip = Sound.Shelf.Find(Name, turn);
-        turn = (turn + 1) % Math.Max(1, traits.Takes);
+        var clip = NextTake();
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.MateOf(clip))
         {
             Volume = volume, Pitch = pitch, Group = this, At = at, Home = HomeOf(at), Stay = Stay.Now,
@@ -62,9 +61,19 @@ public sealed class SoundGroup
         };
         if (!Sound.Begin(sound)) return null;
         sounds.Add(sound);
-        // The next tap should not wait for its take.
-        if (traits.Takes > 1 && !Sound.IsSilent) Sound.Shelf.Find(Name, turn).Prepare();
         return sound;
+    }
+
+    /// <summary>Ten taps in a row should not sound like a machine.</summary>
+    internal SoundClip NextTake()
+    {
+        var clip = Sound.Shelf.Find(Name, turn);
+        turn = (turn + 1) % Math.Max(1, traits.Takes);
+        if (traits.Takes <= 1 || Sound.IsSilent) return clip;
+        clip.Prepare();
+        // The next tap should not wait for its take.
+        Sound.Shelf.Find(Name, turn).Prepare();
+        return clip;
     }
 
     internal bool PlaysAt(Transform? place)

@@ -87,8 +87,17 @@ public sealed class SoundSource : Component
         if (main is not null && from > 0) main.Position = from;
     }
 
-    /// <summary>Plays a single sound over whatever else it plays. Three dogs that bark in the very same moment are heard as one.</summary>
+    /// <summary>
+    /// Plays a single sound over whatever else it plays: the next take of its name. Three dogs that bark in the very same moment are heard
+    /// as one.
+    /// </summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
+    {
+        if (IsRunning) PlayTake(clip is { Takes: > 1 } ? Sound.Group(clip.Name).NextTake() : clip, volume);
+    }
+
+    /// <summary>The same for whoever has chosen the take.</summary>
+    public void PlayTake(SoundClip? clip, float volume = 1)
     {
         if (clip is null || !IsRunning) return;
         if (Begin(clip, Sound.Now, false, volume, Sound.HasJustBegun(clip.Name, volume, Pitch)) is { } sound) others.Add(sound);

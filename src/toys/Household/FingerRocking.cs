@@ -8,6 +8,11 @@ public sealed class FingerRocking(float angle, float least, float most)
     /// <summary>Degrees for a finger that goes as far as the picture is high.</summary>
     const float RockingSpeed = 150;
 
+    /// <summary>Heights of the picture that a finger goes back without meaning it.</summary>
+    const float Tremble = .01f;
+
+    float back;
+
     public float Angle { get; private set; } = angle;
 
     /// <summary>The way that the finger last went: 1 is right, -1 left, 0 none yet.</summary>
@@ -16,10 +21,12 @@ public sealed class FingerRocking(float angle, float least, float most)
     /// <summary>Goes along with a finger that has moved so many pixels to the right. True if that is a new direction.</summary>
     public bool Follow(float pixels)
     {
-        Angle = Math.Clamp(Angle + pixels / Screen.Height * RockingSpeed, least, most);
-        int way = MathF.Sign(pixels);
-        if (way == 0 || way == Direction) return false;
-        Direction = way;
+        float way = pixels / Screen.Height;
+        Angle = Math.Clamp(Angle + way * RockingSpeed, least, most);
+        back = way * Direction > 0 ? 0 : back + way;
+        if (MathF.Abs(back) < Tremble) return false;
+        Direction = MathF.Sign(back);
+        back = 0;
         return true;
     }
 }

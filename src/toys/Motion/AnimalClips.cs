@@ -102,18 +102,7 @@ public static class AnimalClips
         Shut(pose, Keys(t, 0, 0, .05f, 1, .20f, 1, .28f, 0));
     });
 
-    public static readonly Clip Eating = Clip.Loop("Eating", 2.4f, (pose, t) =>
-    {
-        float down = Keys(t, 0, 0, .35f, 1, 1.5f, 1, 1.85f, 0), chew = Swing(t, 5) * Keys(t, .4f, 0, .5f, 1, 2.2f, 1, 2.4f, 0);
-        pose.Turn(Body, x: 7 * down);
-        pose.Turn(Neck, x: 48 * down);
-        pose.Turn(Head, x: 12 * down + 3 * chew);
-        pose.Squash(Head, .05f * chew);
-        pose.Turn(Jaw, x: 7 + 7 * chew);
-        pose.Both(EarRight, z: 4 * chew);
-        pose.Both(ForelegRight, x: -7 * down);
-        Wag(pose, t, 12, 2.5f);
-    });
+    public static readonly Clip Eating = Clip.Loop("Eating", 2.4f, static (pose, t) => Eat(pose, t, 1));
 
     /// <summary>Moo, woof, miaow: the head goes up and the mouth opens.</summary>
     public static readonly Clip Calling = Clip.Once("Calling", 1.1f, (pose, t) =>
@@ -150,7 +139,10 @@ public static class AnimalClips
     });
 
     /// <summary>One good mouthful, and a lick afterwards.</summary>
-    public static readonly Clip Meal = Clip.Once("Eating", 2.4f, (pose, t) => Eating!.Bend(pose, t));
+    public static readonly Clip Meal = Clip.Once("Eating", 2.4f, static (pose, t) => Eat(pose, t, 1));
+
+    /// <summary>The same from a table: whoever sits bows a little, and puts no trunk through the seat.</summary>
+    public static readonly Clip MealAtTable = Clip.Once("Eating", 2.4f, static (pose, t) => Eat(pose, t, .2f));
 
     /// <summary>Front up, back up, front up: too glad to stand still.</summary>
     public static readonly Clip Dancing = Clip.Once("Dancing", 1.9f, (pose, t) =>
@@ -240,6 +232,20 @@ public static class AnimalClips
     public static IReadOnlyList<Clip> All { get; } =
         [Idle, Walk, Gallop, Hanging, Falling, Land, Eating, Calling, Hop, Dancing, Cowering, FallingAsleep, Sleeping, WakingUp,
         Flying, Blink, EarFlick];
+
+    /// <param name="deep">1 reaches the ground.</param>
+    static void Eat(Pose pose, float t, float deep)
+    {
+        float down = deep * Keys(t, 0, 0, .35f, 1, 1.5f, 1, 1.85f, 0), chew = Swing(t, 5) * Keys(t, .4f, 0, .5f, 1, 2.2f, 1, 2.4f, 0);
+        pose.Turn(Body, x: 7 * down);
+        pose.Turn(Neck, x: 48 * down);
+        pose.Turn(Head, x: 12 * down + 3 * chew);
+        pose.Squash(Head, .05f * chew);
+        pose.Turn(Jaw, x: 7 + 7 * chew);
+        pose.Both(EarRight, z: 4 * chew);
+        pose.Both(ForelegRight, x: -7 * down);
+        Wag(pose, t, 12, 2.5f);
+    }
 
     static void Lie(Pose pose, float t, float much)
     {

@@ -45,7 +45,7 @@ static class SoundEvents
         ["switchto_scene04_music"] = _ => Sound.Playlist().Play("mus_cafe_loop"),
         ["play_music_bee_notflying"] = _ => Sound.Playlist().Volume = .6f,
         ["play_music_bee_flying"] = _ => Sound.Playlist().Volume = 1,
-        ["lullaby_ducks_main_music"] = _ => Sound.Playlist().Volume = .15f,
+        ["lullaby_ducks_main_music"] = _ => Sound.Playlist().Volume = .04f,
         ["lullaby_unducks_main_music"] = _ => Sound.Playlist().Volume = 1,
         ["unduck_buildrocket_music"] = _ => Sound.Group("mus_spsh_buildrocket_loop").Volume = 1,
         ["lower_grandprix_ambience_volume"] = _ => TurnAll("ambience_grandprix", .4f),

@@ -64,14 +64,14 @@ public sealed class SoundShelf : ISoundShelf
         return clips.Get((name, take), key =>
         {
             var (text, take) = key;
-            var (kind, loops, _, _) = TraitsOf(text);
+            var (kind, loops, takes, _) = TraitsOf(text);
             if (kind != SoundKind.Music)
             {
                 var recipe = RecipeBook.Find(new(text));
                 return new(text, () => Make(key), loops, kind)
                 {
                     Known = made.TryGetValue(key, out int frames) ? frames : null,
-                    Expected = ListedLength(text), Power = Math.Pow(10, recipe.Loudness / 10), Rest = recipe.Rest,
+                    Takes = takes, Expected = ListedLength(text), Power = Math.Pow(10, recipe.Loudness / 10), Rest = recipe.Rest,
                     Aside = recipe.Aside, Invites = recipe.Invites, Closes = recipe.Closes,
                 };
             }

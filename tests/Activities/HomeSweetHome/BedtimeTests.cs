@@ -1,3 +1,4 @@
+using Mobbi.Tottle;
 using Xunit;
 
 namespace Mobbi.HomeSweetHome.Tests;
@@ -57,5 +58,23 @@ public sealed class BedtimeTests
         ball.ThrowTo(kid.Transform.Position, 0);
         play.Run(.2f).Release(finger).Run(2);
         Assert.Equal(kid.groundLevel, kid.Transform.Position.Y, .01f);
+    }
+
+    [Fact]
+    public void A_child_that_is_taken_just_as_it_goes_to_bed_is_in_bed()
+    {
+        HomeSweetHomeSet.Register();
+        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Bedtime")).Run(1);
+        var kid = SceneController_GBTB.Instance.kid2;
+        play.RunUntil(() => kid is { IsDraggable: true, IsIdle: true });
+        kid.Do(GoToBed);
+        play.Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Run(2);
+        Assert.True(kid is { IsInBed: true, IsIdle: true, IsAttached: true });
+
+        IEnumerator<Wait> GoToBed(Errand errand)
+        {
+            try { yield return Wait.Seconds(60); }
+            finally { kid.PutInBed(); }
+        }
     }
 }

@@ -55,6 +55,24 @@ public sealed class GarageTests
     }
 
     [Fact]
+    public void The_turntable_hums_on_under_a_finger_that_does_not_move_in_every_frame()
+    {
+        var play = RaceOnPlay.Open("Garage").Run(1);
+        var table = SceneController_BYRC.Instance.turnTable;
+        var spot = play.SpotOn(SceneController_BYRC.Instance.carComponentBuilder.Body!.Object.Name);
+        int finger = play.Press(spot);
+        play.Move(finger, spot += new Vector2(60, 0));
+        for (int i = 0; i < 30; i++)
+        {
+            if (i % 3 == 0) Pointers.Move(finger, spot += new Vector2(6, 0));
+            play.Run(Time.Step);
+            Assert.True(table.aSource.IsPlaying);
+        }
+        play.Run(1);
+        Assert.False(table.aSource.IsPlaying);
+    }
+
+    [Fact]
     public void The_car_turns_on_when_it_was_mended_under_the_finger_that_held_it()
     {
         var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);

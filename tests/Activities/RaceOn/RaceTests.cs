@@ -38,6 +38,20 @@ public sealed class RaceTests
     }
 
     [Fact]
+    public void A_passing_car_takes_off_only_once_though_it_is_on_the_ramp_for_some_frames()
+    {
+        Start();
+        Road.TrySpawnPassingCar(race.roadsLanes[0], 0);
+        play.Run(.5f);
+        var car = Road.passingCar;
+        float ground = car.Transform.LocalPosition.Y;
+        var ramp = new SceneObject("Ramp").With<BoxCollider>().Object.With<Ramp_GPRX>();
+        for (int frame = 0; frame < 12; frame++, play.Run(Time.Step)) ramp.TriggerObstacleHit(car);
+        Assert.InRange(car.Transform.LocalPosition.Y - ground, 1, 2);
+        Assert.True(ramp.CanBeHit);
+    }
+
+    [Fact]
     public void At_green_a_push_makes_the_car_hop_and_a_tap_sets_it_off()
     {
         play.RunUntil(() => !Road.TrafficStop).Run(1);

@@ -64,6 +64,19 @@ public sealed class CrossingTests
     }
 
     [Fact]
+    public void A_driver_complains_of_a_finger_that_holds_his_car_and_not_of_one_that_taps_slowly()
+    {
+        Game!.TryToggleTrafficFlow();
+        play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
+        var car = Game.vehicles.Find(Game.IsVehicleInScreenBounds)!;
+        play.Press(Camera.Main!.ToScreen(car.Position.Add(y: 1)).AsVector2());
+        play.Run(.2f);
+        Assert.False(car.audioSource.IsPlaying);
+        play.Run(.2f);
+        Assert.True(car.audioSource.IsPlaying);
+    }
+
+    [Fact]
     public void The_gull_flies_through_the_picture_and_squawks_at_every_touch()
     {
         var gull = Scenes.First<Seagull>(inactive: true)!;

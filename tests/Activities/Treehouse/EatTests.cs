@@ -59,6 +59,16 @@ public sealed class EatTests
     }
 
     [Fact]
+    public void Fireflies_take_fingers_only_while_they_are_seen()
+    {
+        Assert.Contains(Scenes.FindAll<FireFly>(), TakesFingers);
+        play.Run(14);
+        Assert.DoesNotContain(Scenes.FindAll<FireFly>(), TakesFingers);
+
+        bool TakesFingers(FireFly fly) => Pointers.HitsAt(PixelOf(fly.Transform.Position)).Any(hit => hit.Object == fly.Object);
+    }
+
+    [Fact]
     public void Food_that_a_finger_puts_into_a_hand_is_eaten()
     {
         var food = OpenLarder();

@@ -224,6 +224,19 @@ public sealed class AnimatorTests
     }
 
     [Fact]
+    public void Whoever_is_pulled_along_however_fast_takes_steps_that_can_be_told_apart()
+    {
+        animator.Controller = new("Runner", new AnimatorLayer("Body", Else(walk with { Still = rest }) with { PaceBy = "Speed" }))
+        {
+            Floats = ["Speed"],
+        };
+        animator.SetFloat("Speed", 60);
+        var feet = animator.Object.With<Feet>();
+        World.Run(1);
+        Assert.InRange(feet.heard.Count, 6, 8);
+    }
+
+    [Fact]
     public void Marks_and_changes_of_state_are_told()
     {
         var feet = animator.Object.With<Feet>();

@@ -78,6 +78,20 @@ public sealed class HushTests
         Assert.InRange(note.Restraint, .1f, .5f);
     }
 
+    [Theory]
+    [InlineData(5, 30, .1f, .5f)]
+    [InlineData(1, 40, 1, 1)]
+    public void What_rests_between_its_rounds_sinks_too_and_what_is_seldom_heard_does_not(int knocks, float rest, float least, float most)
+    {
+        PlayingSound knock = null!;
+        for (int round = 0; round < 4; round++)
+        {
+            World.Run(rest);
+            for (int i = 0; i < knocks; i++, World.Run(1)) knock = Sound.Play("knock_0.5")!;
+        }
+        Assert.InRange(knock.Restraint, least, most);
+    }
+
     [Fact]
     public void Small_talk_that_comes_again_is_soft_unless_a_finger_has_asked_for_it()
     {

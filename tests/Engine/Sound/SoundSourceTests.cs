@@ -67,6 +67,16 @@ public sealed class SoundSourceTests
         Assert.False(source.IsPlaying);
     }
 
+    [Fact]
+    public void A_sound_that_is_played_again_and_again_is_another_take_each_time()
+    {
+        Sound.Shelf = new TestShelf();
+        var pop = Sound.Clip("pop");
+        for (int i = 0; i < 4; i++, World.Run(.1f)) source.PlayOneShot(pop);
+        var played = Sound.Playing.Select(static sound => sound.Clip).ToList();
+        Assert.Equal((pop, pop, 3), (played[0], played[3], played.Distinct().Count()));
+    }
+
     [Theory]
     [InlineData(0, 1, .5)]
     [InlineData(.02f, 1, .5)]

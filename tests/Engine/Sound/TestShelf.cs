@@ -4,7 +4,7 @@ namespace Toybox.Engine.Tests;
 
 /// <summary>
 /// Sounds whose names say what they are: "tone_2" lasts two seconds, "hum_loop" for ever, "vo" is a voice, "vo_talk" small talk, "step" a
-/// foot, "prompt" an invitation to play, "fanfare" comes home; "mus_f" is in F.
+/// foot, "prompt" an invitation to play, "fanfare" comes home; "mus_f" is in F. "pop" has three takes.
 /// </summary>
 sealed class TestShelf : ISoundShelf
 {
@@ -16,16 +16,17 @@ sealed class TestShelf : ISoundShelf
 
     public SoundTraits TraitsOf(string name) => new(
         name.StartsWith("vo") ? SoundKind.Voice : name.StartsWith("mus") ? SoundKind.Music : SoundKind.Effect, name.EndsWith("loop"),
-        Bus: name.StartsWith("train") ? "Train" : null);
+        Takes: name.StartsWith("pop") ? 3 : 1, Bus: name.StartsWith("train") ? "Train" : null);
 
     public SoundClip Find(string name, int take)
     {
-        if (clips.TryGetValue(name, out var clip)) return clip;
+        if (clips.TryGetValue($"{name} {take}", out var clip)) return clip;
         double seconds = name.Split('_')[^1] is var last && double.TryParse(last, out double number) ? number : 1;
         bool loops = name.EndsWith("loop");
-        return clips[name] = new(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind)
+        return clips[$"{name} {take}"] = new(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind)
         {
-            Rest = name.StartsWith("vo") ? 30 : 0, Aside = name.StartsWith("step") || name.StartsWith("vo_talk") ? .4f : 1,
+            Takes = TraitsOf(name).Takes, Rest = name.StartsWith("vo") ? 30 : 0,
+            Aside = name.StartsWith("step") || name.StartsWith("vo_talk") ? .4f : 1,
             Invites = name.StartsWith("prompt"), Closes = name.StartsWith("fanfare"),
         };
     }

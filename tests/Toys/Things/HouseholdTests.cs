@@ -34,6 +34,15 @@ public sealed class HouseholdTests
     }
 
     [Fact]
+    public void A_finger_that_trembles_rocks_no_horse_to_and_fro()
+    {
+        var horse = new FingerRocking(0, -15, 15);
+        float[] way = [40, 3, -4, 4, -3, 2, -5, 5, 30, -40, 4, -4, -30];
+        Assert.Equal([0, 9], way.Index().Where(step => horse.Follow(step.Item / 1000 * Screen.Height)).Select(static step => step.Index));
+        Assert.Equal(-1, horse.Direction);
+    }
+
+    [Fact]
     public void The_fourth_tap_splatters_and_in_the_end_the_mixer_is_clean_and_takes_taps()
     {
         Tap(3);

@@ -32,6 +32,7 @@ public sealed class Child_GBTB : Tottle_HH
 
     public void PutInBed()
     {
+        CancelDrag();
         ReadyForMischief(false);
         if (AttachPoint != bed)
         {

@@ -250,7 +250,12 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> BackToBed()
     {
-        foreach (var kid in Kids) kid.CancelDrag();
+        foreach (var kid in Kids)
+        {
+            kid.CancelDrag();
+            // Whoever was about to get up to mischief is not.
+            kid.ClearWhenIdleActions();
+        }
         SetPlaytime(false);
         loveHearts.Stop();
         starlight.Off();

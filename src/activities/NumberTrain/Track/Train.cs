@@ -317,6 +317,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         if (pace > .01f && !aSourceLoop.IsPlaying) aSourceLoop.Play();
         else if (pace < .01f && aSourceLoop.IsPlaying) aSourceLoop.Stop();
         aSourceLoop.Pitch = share * engineLoopPitchMultiplier;
-        aSourceLoop.Volume = share;
+        // At full speed it is as loud as an engine may be for long.
+        aSourceLoop.Volume = MathF.Min(share, 1);
     }
 }

@@ -9,6 +9,9 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     /// <summary>Seconds that a finger must hold it, and until a driver complains.</summary>
     const float HoldTime = .08f, ComplainTime = 5.5f;
 
+    /// <summary>Seconds until its driver speaks of being held: a tap is over by then, and he greets.</summary>
+    const float SpeakTime = .3f;
+
     /// <summary>Seconds after a tap in which it is deaf.</summary>
     const float TapTime = 1.5f;
 
@@ -127,7 +130,11 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     {
         hasAsked = true;
         canDrag = Game.VehicleSelected(this);
-        audioSource.PlayOneShot(canDrag ? touchAudio : negativeAudio);
+        var finger = pointerData;
+        After(SpeakTime - HoldTime, () =>
+        {
+            if (pointerData == finger && !isDragging) audioSource.PlayOneShot(canDrag ? touchAudio : negativeAudio);
+        });
     }
 
     void Complain()

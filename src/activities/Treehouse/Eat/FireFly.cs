@@ -5,6 +5,9 @@ public sealed class FireFly : NightLight
 {
     const float Brightest = .025f, FadingIn = 1.85f;
 
+    // Fainter than that, nobody sees it before the sunset: a finger there means what is behind it.
+    const float Seen = .35f;
+
     /// <summary>Seconds of a flight.</summary>
     public float duration = 20;
 
@@ -14,12 +17,14 @@ public sealed class FireFly : NightLight
     public IEnumerator<Wait> FlyingRoutine(Vector3 newPosition, Action doOnComplete)
     {
         var from = Transform.Position;
+        var shape = this.The<Collider>();
         yield return Over(duration, share =>
         {
             Transform.Position = Blend.Between(from, newPosition, share);
             float time = share * duration;
             // It comes fast, and takes the second half of its way to go.
             faint = MathF.Min(time / FadingIn, MathF.Min((duration - time) / (duration / 2), 1));
+            shape.IsEnabled = IsShining || faint > Seen;
         });
         doOnComplete();
     }

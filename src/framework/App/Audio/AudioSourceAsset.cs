@@ -68,7 +68,7 @@ public class AudioSourceAsset : Component
         if (!source.Loops)
         {
             source.Volume = asset.Volume;
-            source.PlayOneShot(clip);
+            source.PlayTake(clip);
             Prepare(asset);
             return SecondsOf(asset, clip);
         }

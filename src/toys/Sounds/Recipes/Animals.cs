@@ -14,7 +14,7 @@ static class Animals
 
     /// <summary>How an animal takes its turn: up when glad, down when not, slow when sleepy.</summary>
     static (double Lift, double Slow) Mood(SoundName name) => IsSad(name) ? (-4, 1.25)
-        : name.HasAny("yawn", "settle", "tired", "snooze", "passive") ? (-3, 1.5)
+        : name.HasAny("yawn", "settle", "tired", "snooze") ? (-3, 1.5)
         : name.HasAny("positive", "treated", "correct", "happy", "reveal") ? (3, .9) : (0, 1);
 
     static bool Young(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
@@ -26,6 +26,7 @@ static class Animals
         double last = pitches.Length - 1;
         if (Young(name)) voice = voice with { Pitch = voice.Pitch * 1.5, Mouth = voice.Mouth * 1.25 };
         if (name.Has("oops")) return voice.Call(sounds, .2, 5, 5).Then(voice.Call(sounds, .4, 1, 1, -1), .08);
+        if (name.Has("passive")) return voice.Call("m@", .45, 2, 1, 7);
         if (name.Has("naseous")) return voice.Call("bluAe", .7, 0, 2, -5);
         Audio Say(double length, double higher) =>
             voice.Call(sounds, length, [.. pitches.Select((pitch, i) => pitch + higher + lift * (i / last - .4))]);

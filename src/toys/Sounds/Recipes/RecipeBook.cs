@@ -129,6 +129,7 @@ public static class RecipeBook
         new("splat *splat sloppy gloopy sauce mud poop slobber cream raspberry soap soup", -27, Water.Splat),
         new("lightsoundbutton+washing", -27, Water.Rinse) { Means = "spraycar" },
         new("steam", -30, Railway.Hiss),
+        new("bubble*+*loop", -32, Water.Bubbles) { Means = "bubbles" },
         new("bubble* washing handwash+-*towel* balloon+pop fizz", -27, Water.Bubbles),
         new("tap+on tap+off sink+sequence", -29, Water.Tap),
         new("quenching extinguisher *hose* spray* shower waterjet sink wateringcan+loop can+loop pour rain filling water+loop river "

@@ -15,6 +15,8 @@ public sealed class Ramp_GPRX : Obstacle_GPRX
 
     public override void TriggerObstacleHit(Car_GPRX car)
     {
+        // It leaves the ramp only some frames after it has taken off.
+        if (car is CarNPC_GPRX { FreezeCarRotation: true }) return;
         base.TriggerObstacleHit(car);
         car.Jump(jumpPower);
         // It is still there for the child.
