@@ -9,7 +9,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
     readonly Pose pose = new(), before = new();
     AnimatorTable.Row? row;
     AnimatorTable.Way? way;
-    float time, fade, fadeTime, pace = 1;
+    float time, fade, fadeTime, pace = 1, strength = 1;
     int since;
     bool hasPose;
 
@@ -89,6 +89,8 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         }
         before.CopyFrom(pose);
         (row, way, time, fade, fadeTime, this.since) = (next, by, at * (next?.State.Clip.Length ?? 0), 0, blend, since);
+        strength = next is { State.LargeFrom: < float.PositiveInfinity and var large }
+            && animator.GetBelow<Renderer>() is { Bounds.Radius: var size } && size > large ? large * large / (size * size) : 1;
         // The first pose of all comes from nowhere.
         if (!hasPose && layer.MovesAll && !layer.Source.Adds) fadeTime = 0;
         animator.Tell(last?.State, next?.State);
@@ -126,6 +128,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         hasPose = true;
         pose.Clear();
         row?.State.Clip.Apply(pose, other, time, pace);
+        if (strength < 1) Weaken(strength);
         if (IsChanging)
         {
             float left = 1 - fade / fadeTime;
@@ -138,11 +141,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         if (weight <= 0) return;
         if (layer.Source.Adds)
         {
-            if (weight < 1)
-            {
-                other.Clear();
-                pose.Blend(other, 1 - weight);
-            }
+            if (weight < 1) Weaken(weight);
             whole.Add(pose);
         }
         else if (layer.MovesAll)
@@ -153,6 +152,12 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         else
             for (int i = 0; i < Pose.Joints; i++)
                 if ((layer.Joints & 1ul << i) != 0) whole.Blend(pose, weight, (Joint)i);
+    }
+
+    void Weaken(float share)
+    {
+        other.Clear();
+        pose.Blend(other, 1 - share);
     }
 
     void TellMarks(Animator animator, Clip clip, float last)

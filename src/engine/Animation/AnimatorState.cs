@@ -36,6 +36,12 @@ public sealed record AnimatorState(Clip Clip) : IShared
     /// <summary>Seconds that its last pose stays, for what is followed by another call.</summary>
     public float Lingers { get; init; }
 
+    /// <summary>
+    /// Units from the middle of a thing to its edge. What is larger does less of the movement: a house would tip over, and leave behind
+    /// what hangs on it.
+    /// </summary>
+    public float LargeFrom { get; init; } = float.PositiveInfinity;
+
     /// <summary>Plays as long as conditions hold and nothing else was called for.</summary>
     /// <param name="called">Its name, if that is not the clip's.</param>
     public static AnimatorState While(string when, Clip clip, string? called = null) =>

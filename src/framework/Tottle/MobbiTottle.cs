@@ -434,6 +434,15 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         animator.IsSitting = point.shouldTriggerSit;
     }
 
+    // It has not been carried anywhere, and has time to answer at once.
+    private protected override void RecoverFromSlip()
+    {
+        if (IsInAir || currentState is not AbstractTottleState { IsForFinger: true } now) return;
+        IdleState next = new();
+        now.ExitWith(next);
+        TrySetState(next);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Motion;
 /// <summary>What things can do. <see cref="Any"/> fits whatever stands in a scene; the others answer to names of their own.</summary>
 public static class ThingMoves
 {
-    const float ForGood = float.PositiveInfinity;
+    const float ForGood = float.PositiveInfinity, Large = 2.5f;
 
     public static readonly AnimatorController Any = new("Thing",
         new AnimatorLayer("All",
@@ -15,12 +15,12 @@ public static class ThingMoves
             On("Close", Close),
             On("Appear", Appear),
             On("Vanish", Vanish) with { Lingers = ForGood },
-            On("Wobble", Wobble) with { Blend = .05f },
-            On("Shake", Shake) with { Blend = .05f },
-            On("Pulse", Pulse) with { Blend = .05f },
+            On("Wobble", Wobble) with { Blend = .05f, LargeFrom = Large },
+            On("Shake", Shake) with { Blend = .05f, LargeFrom = Large },
+            On("Pulse", Pulse) with { Blend = .05f, LargeFrom = Large },
             On("Spin", Spin) with { Blend = .05f },
             On("Play", ThingClips.Play) with { Blend = .05f },
-            On("Bounce", Bounce) with { Blend = .05f },
+            On("Bounce", Bounce) with { Blend = .05f, LargeFrom = Large },
             On("Splash", Splash) with { Blend = 0 },
             On("WagTail", WagTail),
             While("Held", Held) with { Blend = .08f },

@@ -1,4 +1,6 @@
 using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Props;
 using static Toybox.Framework.Tests.Board;
 
 namespace Toybox.Framework.Tests;
@@ -130,6 +132,35 @@ public sealed class TouchableTests
         Assert.Equal(2, bell.rings);
     }
 
+    [Theory]
+    [InlineData(.2f, 0, false, true)]
+    [InlineData(.2f, .1f, false, true)]
+    // It has been carried about, or onto a seat.
+    [InlineData(1, 0, false, false)]
+    [InlineData(.2f, 0, true, false)]
+    public void What_can_be_dragged_is_tapped_too_by_a_finger_that_only_slips(float away, float back, bool isSeated, bool isTapped)
+    {
+        var cup = Box("Cup", 3).With<BaseProp>();
+        var seat = Box("Seat", -3).With<AttachPoint>();
+        List<string> told = [];
+        cup.OnDragEnd += (_, _) =>
+        {
+            told.Add("let go");
+            if (isSeated) cup.AttachToPoint(seat);
+        };
+        cup.OnTap += _ => told.Add("tapped");
+        play.Touch(Pixel(3), 2, Pixel(3 + away), Pixel(3 + back));
+        Assert.Equal(isTapped ? ["let go", "tapped"] : ["let go"], told);
+    }
+
+    [Fact]
+    public void Whoever_has_answered_as_the_drag_began_is_not_tapped_as_well()
+    {
+        toy.OnDragBegin += static (_, finger) => finger.CanClick = false;
+        play.Touch(Pixel(0), 2, Pixel(.2f));
+        Assert.DoesNotContain("tap", toy.Told);
+    }
+
     [Fact]
     public void What_moves_on_under_a_slow_finger_has_been_tapped_and_what_is_switched_off_has_not()
     {
@@ -213,17 +244,18 @@ public sealed class TouchableTests
     }
 
     [Fact]
-    public void Whoever_is_lifted_cries_out_and_does_not_say_hello_first()
+    public void Whoever_is_lifted_or_dropped_cries_out_and_does_not_say_hello_first()
     {
         new SceneObject("Place").With<SoftTouch>();
         toy.Object.With<ModelRenderer>();
         var figure = toy.Object.With<Greeter>();
         Pointers.Press(0, Pixel(0));
         Pointers.Move(0, Pixel(1));
-        play.Run(.3f);
-        Sound.Play("wooo", toy.Transform);
-        play.Run(.3f);
+        play.Run(.15f);
         Pointers.Release(0);
+        play.Run(.15f);
+        Sound.Play("oof", toy.Transform);
+        play.Run(.3f);
         Assert.Equal(0, figure.greetings);
         play.Run(1).Touch(Pixel(0), 2).Run(.15f);
         Assert.Equal(1, figure.greetings);

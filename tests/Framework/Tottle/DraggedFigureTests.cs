@@ -74,6 +74,19 @@ public sealed class DraggedFigureTests
         Assert.Equal(-2, leo.Transform.Position.X, .3f);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(20)]
+    public void Who_sits_waves_at_once_to_a_finger_that_has_only_slipped(int frames)
+    {
+        leo.AddAttachPoint(Nursery.Seat("Chair", -4));
+        leo.AttachToPoint(leo.attachPoints[0]);
+        play.Run(.1f);
+        int finger = play.Press("Toddler");
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.Step).Release(finger).Run(.1f);
+        Assert.Equal(("SittingWaving", true), (leo.Does(), leo.IsAttached));
+    }
+
     [Fact]
     public void Taken_by_an_arm_to_the_edge_it_stays_where_a_finger_finds_it_again()
     {

@@ -55,6 +55,30 @@ public sealed class MovesTests
     }
 
     [Theory]
+    [InlineData("Wobble")]
+    [InlineData("Pulse")]
+    public void A_house_that_is_touched_leaves_nothing_behind_that_hangs_on_it(string movement)
+    {
+        float Reach(float size)
+        {
+            var house = new SceneObject("House");
+            house.With<ModelRenderer>(look => look.Model = Model.Of(b => b.Box(new(2), .1f)));
+            house.Transform.LocalScale = new(size);
+            house.Act(movement);
+            float most = 0;
+            for (int frame = 0; frame < 60; frame++)
+            {
+                World.Step();
+                most = MathF.Max(most, Vector3.Distance(house.Transform.PointToWorld(Vector3.One), size * Vector3.One));
+            }
+            return most;
+        }
+
+        float cup = Reach(1), house = Reach(6);
+        Assert.InRange(house, .1f * cup, cup);
+    }
+
+    [Theory]
     [InlineData("IsIdle", "Idling")]
     [InlineData("", "Walking")]
     [InlineData("WalkSpeed", "Walking")]

@@ -56,7 +56,11 @@ public sealed class StopForTheNightCar : AbstractTappable
     }
 
     /// <summary>Whoever pulls at somebody in it wants him out: that is a tap.</summary>
-    protected override void HandleDragBegin(PointerEvent finger) => HandleTap();
+    protected override void HandleDragBegin(PointerEvent finger)
+    {
+        finger.CanClick = false;
+        HandleTap();
+    }
 
     void PlayBreakAudio(int point)
     {

@@ -18,7 +18,11 @@ public sealed class UIOption_BYRC : AbstractTappable
         IsDraggable = true;
     }
 
-    protected override void HandleDragBegin(PointerEvent finger) => HandleTap();
+    protected override void HandleDragBegin(PointerEvent finger)
+    {
+        finger.CanClick = false;
+        HandleTap();
+    }
 
     protected override void HandleTap()
     {

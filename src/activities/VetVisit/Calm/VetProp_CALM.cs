@@ -28,7 +28,7 @@ abstract class VetProp_CALM : AbstractTappable
     // Only a tap comforts the pet.
     protected override void HandleTouchEnd(PointerEvent finger)
     {
-        if (finger is { IsDragging: true, IsDown: false }) Answer();
+        if (finger is { IsDragging: true, IsDown: false } && Footprint.IsCarried(finger)) Answer();
     }
 
     // It is not its turn, or it was pulled, but no toy is dead.

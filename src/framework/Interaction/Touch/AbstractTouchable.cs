@@ -99,6 +99,9 @@ public abstract class AbstractTouchable : Component, ITouchable
     /// <summary>Before anybody hears that it has been let go: what lies over its goal belongs there.</summary>
     private protected virtual void SettleAfterDrag(PointerEvent finger) { }
 
+    /// <summary>Before anybody hears of a tap that was a short drag at first.</summary>
+    private protected virtual void RecoverFromSlip() { }
+
     void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
         // Only what is dragged onto it comes without a finger, and is no gesture.
@@ -106,6 +109,7 @@ public abstract class AbstractTouchable : Component, ITouchable
         switch (eventType)
         {
             case MobbiTouchInputType.Tap:
+                if (finger.IsDragging) RecoverFromSlip();
                 OnTap?.Invoke(this);
                 HandleTap();
                 break;

@@ -1,3 +1,5 @@
+using Mobbi.AttachPoints;
+
 namespace Mobbi;
 
 /// <summary>
@@ -12,12 +14,16 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// <summary>Pixels along one edge of the screen that make a swipe.</summary>
     public const float SwipeThreshold = 200;
 
+    // Seconds: what a finger has held for longer was not to be tapped.
+    const float LongestSlip = 1;
+
     /// <summary>To be set with the scene; the properties of the same names are for while it plays.</summary>
     public bool isTappable = true, isLongPressable = true, isDraggable = true, isSwipeable;
 
     float pointerDownTime;
     Vector2 pointerDownPosition;
-    bool hasFiredLongPressBegin, isAnswered;
+    bool hasFiredLongPressBegin, isAnswered, hasStrayed, hasSlipped;
+    AttachPoint? pointBeforeDrag;
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onClumsyTap;
 
@@ -30,7 +36,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// <summary>
     /// The same for those who do not answer long presses. Small hands press slowly and slip, so one that is lifted where it went down is a
     /// tap here, unless somebody has answered it and made <see cref="PointerEvent.CanClick"/> false. So is one that has strayed by less
-    /// than a fingertip on what can be neither dragged nor swiped.
+    /// than a fingertip, after the end of the drag that it has become; not so if that has brought the thing onto another point.
     /// </summary>
     public event PrivateEvents.MobbiTouchEvent? OnPlainTouch
     {
@@ -159,7 +165,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         TouchData = eventData;
         pointerDownPosition = eventData.Position;
         pointerDownTime = 0;
-        hasFiredLongPressBegin = isAnswered = false;
+        hasFiredLongPressBegin = isAnswered = hasStrayed = hasSlipped = false;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.TouchBegin);
     }
 
@@ -167,17 +173,21 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     {
         if (eventData != TouchData) return;
         isAnswered = !eventData.CanClick;
+        pointBeforeDrag = this.Get<IAttachable>()?.AttachPoint;
         if (!isDraggable && !isSwipeable) return;
         if (hasFiredLongPressBegin && isLongPressable) OnTouch?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.LongPressEnd);
         // Whoever heard of the long press may have switched dragging off, or ended the touch.
         if (!isDraggable || eventData != TouchData) return;
         IsDragging = true;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.DragBegin);
+        isAnswered |= !eventData.CanClick;
     }
 
     public void OnDrag(PointerEvent eventData)
     {
-        if (isDraggable && eventData == TouchData)
+        if (eventData != TouchData) return;
+        hasStrayed |= Vector2.Distance(pointerDownPosition, eventData.Position) >= Pointers.Fingertip;
+        if (isDraggable)
             OnTouch?.Invoke(eventData, eventData.Delta.LengthSquared(), MobbiTouchInputType.DragUpdate);
     }
 
@@ -187,7 +197,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (eventData != TouchData) return;
         if (eventData.IsDragging)
         {
-            if (HasOnlySlipped(eventData)) onClumsyTap?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.Tap);
+            hasSlipped = !eventData.IsDown && !hasStrayed && !isAnswered && (!isDraggable || pointerDownTime < LongestSlip);
             return;
         }
         TouchData = null;
@@ -214,6 +224,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (wasDraggable)
             OnTouch?.Invoke(eventData, Vector2.DistanceSquared(pointerDownPosition, eventData.Position), MobbiTouchInputType.DragEnd);
         else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) CheckSwipe(eventData);
+        if (hasSlipped && isTappable && IsRunning && this.Get<IAttachable>()?.AttachPoint == pointBeforeDrag)
+            onClumsyTap?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.Tap);
         TellEnd(eventData);
     }
 
@@ -244,9 +256,6 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         }
         pointerDownTime += Time.Delta;
     }
-
-    bool HasOnlySlipped(PointerEvent finger) => !finger.IsDown && !isAnswered && IsRunning && isTappable && !isDraggable && !isSwipeable
-        && Vector2.Distance(pointerDownPosition, finger.Position) < Pointers.Fingertip;
 
     // Nobody told it that the finger was lifted, if it was switched off then or another object had taken over.
     void LeaveLostFinger()

@@ -22,6 +22,9 @@ public abstract class AbstractTottleState : ITottleState
     /// <summary>It takes its figure through the air or along with a finger, and has not arrived yet.</summary>
     protected internal virtual bool IsUnderWay => false;
 
+    /// <summary>A finger has its figure, or is about to have it.</summary>
+    internal bool IsForFinger => this is DraggingState || returnState is DraggingState;
+
     /// <summary>
     /// It is done where one stands or sits, such as a gesture, and moves its figure nowhere. Nobody who is under way begins it: he would
     /// hang in the air for good.
