@@ -124,7 +124,8 @@ public sealed class WaterToolTests
     {
         var carrier = new SceneObject("Carrier") { Transform = { Position = new(4, 0, 0) } };
         var line = carrier.With<LineRenderer>();
-        carrier.With<BezierHose>(static hose => hose.hoseAnchor = new SceneObject("Tap").Transform);
+        var tap = new SceneObject("Tap").Transform;
+        carrier.With<BezierHose>(hose => hose.hoseAnchor = tap);
         World.Run(3);
         Assert.Equal((31, Vector3.Zero, carrier.Transform.Position), (line.Count, line[0], line[30]));
         Assert.Equal(new(2, 1, -.5f), line[15], (a, b) => Vector3.Distance(a, b) < .05f);
@@ -134,5 +135,11 @@ public sealed class WaterToolTests
         Assert.InRange(line[15].X, 2, 3.5f);
         World.Run(3);
         Assert.Equal(5, line[15].X, .05f);
+
+        // But it is not left behind by both ends.
+        carrier.Transform.Position += new Vector3(20, 0, 0);
+        tap.Position += new Vector3(20, 0, 0);
+        World.Step();
+        Assert.Equal(25, line[15].X, .05f);
     }
 }

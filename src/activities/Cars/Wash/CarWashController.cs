@@ -27,7 +27,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     const float sudCooldown = 8, shakeCooldown = .5f, FirstCooldown = .3f;
 
     /// <summary>Units beyond the edge of the picture where cars begin and end.</summary>
-    const float Outside = 3;
+    const float Outside = 4.2f;
 
     /// <summary>Cars drive to the right, and show a little of their faces.</summary>
     const float Heading = 98;

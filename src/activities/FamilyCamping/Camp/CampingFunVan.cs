@@ -20,7 +20,7 @@ public sealed class CampingFunVan : Component, IPointerClick
     {
         var (endPosition, endRotation) = (Transform.Position, Transform.Rotation);
         var start = endPosition.Add(z: -1.25f);
-        Transform.SetPose(start with { X = Camera.Of(this).EdgesAt(start).Left - 2.5f }, Angle.Turn(0, 90, -2));
+        Transform.SetPose(start with { X = Camera.Of(this).EdgesAt(start).Left - 3.5f }, Angle.Turn(0, 90, -2));
         IsInteracting = Object.IsActive = true;
         Sound.Play("sfx_van_drive_in", Transform);
         Glides.Row(Transform).Append(Transform.GlideTo(endPosition, 1)).Join(Transform.TurnTo(endRotation, 1))

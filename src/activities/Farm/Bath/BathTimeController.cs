@@ -85,7 +85,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     void InviteToPlay()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return;
-        animal.Transform.Position = Camera.Of(this).LeftEdge(animal.Transform.Position with { Z = -4 }, beyond: 1);
+        animal.Transform.Position = Camera.Of(this).LeftEdge(animal.Transform.Position with { Z = -4 }, beyond: 1.5f);
         Admit(animal);
         animal.TryRunJumpInMud(shouldIgnoreBounds: true);
     }

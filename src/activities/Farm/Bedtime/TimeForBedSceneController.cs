@@ -109,7 +109,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     {
         ActiveAnimal?.Object.Destroy();
         previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
-        var offScreenLeft = Camera.Of(this).LeftEdge(idlePosition.Position, beyond: 1);
+        var offScreenLeft = Camera.Of(this).LeftEdge(idlePosition.Position, beyond: 1.75f);
         ActiveAnimal = previousAnimal.Make(at: offScreenLeft).The<SleepyAnimal>();
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }

@@ -11,6 +11,9 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Percent from which on the bulldozer comes.</summary>
     const float Enough = 80;
 
+    /// <summary>Units from the edge of the picture, where nothing of a car is seen.</summary>
+    const float Beyond = 4.2f;
+
     const float ArrivalTime = 2, BulldozerTime = 8, CarTime = 2.5f, FirstBrickTime = .5f, BeepWait = 3;
 
     public BB_BrickBuilding brickBuilding = null!;
@@ -65,6 +68,8 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     {
         base.HandleTransitionInComplete();
         brickBuilding.OnBridgePercentageUpdate += HandleOnBridgePercentageUpdate;
+        BesidePicture.Left(carRespawn, Beyond, cars[0].Transform.Position);
+        BesidePicture.Right(carFinalDestination, Beyond, cars[0].Transform.Position);
         SetupScene();
     }
 

@@ -35,6 +35,7 @@ public sealed class RoadCar : RoadVehicle
     public void Setup(Transform relativeTransformForWheels)
     {
         IsStopped = true;
+        BesidePicture.Left(startingPoint, beyond: 2);
         Transform.SetPose(startingPoint.Position, startingPoint.Rotation);
         wheels.SetRelativeTransform(relativeTransformForWheels);
     }

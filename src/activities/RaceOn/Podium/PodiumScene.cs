@@ -94,10 +94,8 @@ sealed class PodiumScene : RacingPlace
 
     void AddFans() => party.brickHeads = [.. fans.Select((spot, i) =>
     {
-        // They come from where the cars come from.
         Vector3 place = new(spot.X, 0, spot.Z);
-        var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], place with { X = place.X + MathF.Sign(place.X) * 3.4f },
-            scale: 1.2f);
+        var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], place, scale: 1.2f);
         return head.With<BrickHead>(it =>
         {
             it.walkTarget = place;

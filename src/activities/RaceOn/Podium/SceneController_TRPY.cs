@@ -66,6 +66,18 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         return MathF.CopySign(free, way);
     }
 
+    // All fans come in from the side that is nearer.
+    protected override void Prepare()
+    {
+        if (isSceneLoaded) return;
+        var eye = Camera.Of(this);
+        foreach (var head in brickHeads)
+        {
+            var to = head.walkTarget;
+            head.Transform.Position = to.X < 0 ? eye.LeftEdge(to, beyond: 1) : eye.RightEdge(to, beyond: 1);
+        }
+    }
+
     protected override void EnterBegin()
     {
         if (isSceneLoaded) return;

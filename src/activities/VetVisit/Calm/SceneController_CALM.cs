@@ -51,7 +51,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     {
         base.HandleTransitionInComplete();
         BesidePicture.Right(exitSpot, beyond: 1.5f);
-        BesidePicture.Left(entrySpot, beyond: 1.5f);
+        BesidePicture.Left(entrySpot, beyond: 2.2f);
         Restart(ref visits, Visits());
     }
 

@@ -3,6 +3,9 @@ namespace Mobbi;
 /// <summary>A hose from where it is fixed to the nozzle that somebody carries. Its middle sags, and follows a little late.</summary>
 public class BezierHose : Component
 {
+    /// <summary>Units in a frame by which nothing is carried.</summary>
+    const float Leap = 1;
+
     public Transform hoseAnchor = null!;
 
     /// <summary>Points of the line from the anchor to the middle, and on to the end.</summary>
@@ -35,6 +38,9 @@ public class BezierHose : Component
     {
         Vector3 from = hoseAnchor.Position, to = Transform.Position, grip = Transform.Forward * bend;
         BezierPoint start = bezierPoints[0], belly = bezierPoints[1], end = bezierPoints[2];
+        // Whatever it belongs to has been put elsewhere as a whole, and it would be seen all the way there.
+        Vector3 startStep = from - start.Position, endStep = to - end.Position;
+        if (MathF.Min(startStep.Length(), endStep.Length()) > Leap) belly.Position += (startStep + endStep) / 2;
         start.Position = from;
         start.RightTangent = from + hoseAnchor.Forward * (5 * hoseElasticity * bend);
 
