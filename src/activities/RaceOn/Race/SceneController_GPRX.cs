@@ -270,6 +270,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         }
         hasUserInteracted = true;
         if (hitbox.laneIndex != CurrentCarRoadLane) SwapCarLanes(roadsLanes[hitbox.laneIndex]);
+        else car.Hop();
     }
 
     void HandleCarDragUpdate(ITouchable touchable, PointerEvent finger)
