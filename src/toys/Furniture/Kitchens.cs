@@ -348,9 +348,6 @@ static class Kitchens
         return new()
         {
             Name = "Mixer", Puppet = toy, Moves = Lifting(works, (pose, open) => pose.Turn(Joint.Lid, x: 52 * open)),
-            // In parts: one box around all would hide whoever stands behind it.
-            Solids = [Solid.Box(new(1, .22f, 1.7f), new(0, .11f, 0)), Solid.Box(new(.62f, 1.4f, .5f), new(0, .7f, .6f)),
-                Solid.Ball(.55f, new(0, .5f, -.3f)), Solid.Box(new(.72f, .58f, 1.9f), new(0, 1.53f, .02f))],
         };
     }
 

@@ -180,9 +180,8 @@ public partial class Toy
         Once((nameof(Television), colour), () => Still("Television", b => Homely.Television(b,
             colour ?? Palette.Carrot)));
 
-    /// <summary>Touched by its body and handle: a box as high as the aerial would hide whoever stands behind it.</summary>
     public static Toy Radio(Colour? colour = null) => Once((nameof(Radio), colour), () =>
-        Still("Radio", b => Homely.Radio(b, colour ?? Palette.Poppy), Solid.Box(new(2.2f, 1.8f, .8f), new(0, .9f, 0))));
+        Still("Radio", b => Homely.Radio(b, colour ?? Palette.Poppy)));
 
     public static Toy Telephone(Colour? colour = null) =>
         Once((nameof(Telephone), colour), () => Still("Telephone", b => Homely.Telephone(b, colour ?? Palette.Poppy)));
