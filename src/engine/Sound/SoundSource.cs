@@ -69,7 +69,7 @@ public sealed class SoundSource : Component
 
     internal SoundReach Reach => new(MinDistance, MaxDistance, RollOff, SpatialBlend, Spread);
 
-    /// <summary>Starts its clip from the beginning, or goes on if it was paused. An engine that runs has no beginning, and runs on.</summary>
+    /// <summary>Starts its clip from the beginning, or goes on if it was paused. An engine that runs already runs on.</summary>
     public void Play()
     {
         bool runsOn = Loops && main is { Loops: true, IsPlaying: true, Clip.Kind: SoundKind.Effect };
