@@ -2,7 +2,9 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop a balloon: it sways, rises when nobody holds it, and is gone once it has left the picture.</summary>
+/// <summary>
+/// Makes a prop a balloon: it sways, squeaks at a tap, rises when nobody holds it, and is gone once it has left the picture.
+/// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
     // Each new balloon takes the next colour, whoever made the one before.
@@ -75,6 +77,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         balloonMaterial ??= this.GetBelow<KiroPlasticMaterial>() ?? visibilityRenderer.With<KiroPlasticMaterial>();
         anim ??= this.GetBelow<Animator>();
         VisibilityChanger.Relay(visibilityRenderer, this);
+        prop.OnTap += HandleTap;
         prop.OnDragBegin += HandleDragBegin;
         prop.OnDragEnd += HandleDragEnd;
         prop.OnAttached += HandleAttached;
@@ -108,6 +111,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     protected override void OnDestroyed()
     {
+        prop.OnTap -= HandleTap;
         prop.OnDragBegin -= HandleDragBegin;
         prop.OnDragEnd -= HandleDragEnd;
         prop.OnAttached -= HandleAttached;
@@ -128,6 +132,12 @@ public class Balloon : Component, IVisibilityChangeHandler
         isFloating = false;
         OnFloatedAway?.Invoke(this);
         Object.Destroy();
+    }
+
+    void HandleTap(ITouchable touchable)
+    {
+        Sound.PlayAgain("sfx_balloon_squeak", Transform);
+        Transform.PunchScale(new(.1f, -.1f, .1f), .5f, vibrato: 6);
     }
 
     void HandleDragBegin(ITouchable touchable, PointerEvent eventData) => isFloating = false;

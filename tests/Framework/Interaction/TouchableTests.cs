@@ -244,17 +244,18 @@ public sealed class TouchableTests
     }
 
     [Fact]
-    public void Whoever_is_lifted_cries_out_and_does_not_say_hello_first()
+    public void Whoever_is_lifted_or_dropped_cries_out_and_does_not_say_hello_first()
     {
         new SceneObject("Place").With<SoftTouch>();
         toy.Object.With<ModelRenderer>();
         var figure = toy.Object.With<Greeter>();
         Pointers.Press(0, Pixel(0));
         Pointers.Move(0, Pixel(1));
-        play.Run(.3f);
-        Sound.Play("wooo", toy.Transform);
-        play.Run(.3f);
+        play.Run(.15f);
         Pointers.Release(0);
+        play.Run(.15f);
+        Sound.Play("oof", toy.Transform);
+        play.Run(.3f);
         Assert.Equal(0, figure.greetings);
         play.Run(1).Touch(Pixel(0), 2).Run(.15f);
         Assert.Equal(1, figure.greetings);

@@ -125,7 +125,7 @@ public sealed class PropTests
     }
 
     [Fact]
-    public void A_balloon_rises_when_nobody_has_it()
+    public void A_balloon_squeaks_at_a_tap_and_rises_when_nobody_has_it()
     {
         var prop = Nursery.Prop<Balloon>("Balloon");
         prop.returnToOrigin = false;
@@ -133,6 +133,8 @@ public sealed class PropTests
         balloon.OnFloatedAway += _ => told.Add("gone");
         play.Run(1);
         Assert.Equal(default, prop.Transform.Position);
+        play.Tap("Balloon");
+        Assert.True(Sound.IsPlaying("sfx_balloon_squeak"));
 
         prop.Transform.Rotation = Angle.Turn(30, 40, 50);
         play.Drag("Balloon", new Vector3(2, 0, 0)).Run(1);

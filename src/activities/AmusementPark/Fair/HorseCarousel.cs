@@ -5,6 +5,9 @@ sealed class HorseCarousel : Station
 {
     const float Rise = .22f;
 
+    /// <summary>Seconds until they believe that it is over: a tap only holds it for a moment.</summary>
+    const float Hope = .25f;
+
     public Gear ride = null!;
 
     /// <summary>They gallop for as long as it turns.</summary>
@@ -44,10 +47,11 @@ sealed class HorseCarousel : Station
         foreach (var rider in Guests.ToList()) Feel(rider, rider.Celebrate);
     }
 
-    void HandleStop(Spinner spinner)
+    void HandleStop(Spinner spinner) => After(Hope, () =>
     {
+        if (!IsStopped) return;
         foreach (var rider in Guests.ToList()) Feel(rider, rider.Fret);
-    }
+    });
 
     static void Feel(MobbiTottle rider, Func<bool> show)
     {

@@ -53,12 +53,20 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         Pointers.HandOver(finger, Object);
     }
 
+    /// <summary>The whole car beeps, and a part of it rattles.</summary>
     public void OnPointerClick(PointerEvent finger)
     {
-        if (!isBeepAvailable || !Controller.IsBuildComplete || Controller.ActiveTopCarComponent is not { } top) return;
+        bool isWhole = Controller.IsBuildComplete;
+        if (!isBeepAvailable || !isWhole && finger.IsDragging) return;
         isBeepAvailable = false;
         After(.3f, () => isBeepAvailable = true);
-        Controller.PlayAudio(top.componentTypeTop.carEngineBeep.ToString(), Transform);
+        if (!isWhole)
+        {
+            Transform.PunchTurn(new(0, 0, 4), .4f);
+            Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
+        }
+        else if (Controller.ActiveTopCarComponent is { } top)
+            Controller.PlayAudio(top.componentTypeTop.carEngineBeep.ToString(), Transform);
     }
 
     /// <summary>The car leaves, if it is whole.</summary>

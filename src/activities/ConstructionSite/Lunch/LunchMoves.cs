@@ -19,7 +19,7 @@ static class LunchMoves
         pose.Turn(Joint.Body, x: 40 * dive + 22 * offer, y: 18 * offer);
         pose.Turn(Head, x: 12 * dive - 18 * offer);
         pose.Face = t < .6f ? Face.Thoughtful : Face.Excited;
-    }) with { Marks = [(.15f, EffortBegin), (.7f, EffortEnd)] };
+    }) with { Marks = [(.05f, EffortBegin), (.7f, EffortEnd)] };
 
     static readonly Clip pouring = Clip.Once("Pour", 1.7f, (pose, t) =>
     {

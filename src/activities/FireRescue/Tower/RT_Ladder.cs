@@ -30,6 +30,13 @@ sealed class RT_Ladder : Component
     /// <inheritdoc cref="ClimbUp"/>
     public bool ClimbDown() => Climb(top, bottom);
 
+    /// <summary>The rescuer is busy, or on another floor.</summary>
+    public void Rattle()
+    {
+        Sound.PlayAgain("sfx_wood_knock", Transform);
+        Transform.PunchTurn(new(0, 0, 1.5f), .5f);
+    }
+
     protected override void OnCreated()
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();

@@ -287,14 +287,18 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void HandleTapLadder(RT_Ladder ladder, MobbiTouchInputType type)
     {
         ResetTimeout();
-        if (!IsRescuerReady || !HasTime() || ladder.ClimbUp() || ladder.ClimbDown()) return;
-        foreach (var end in (RT_CheckPoint[])[ladder.bottom, ladder.top])
+        if (IsRescuerReady && HasTime())
         {
-            float x = end.Transform.Position.X;
-            if (end.floorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
-            WalkTo(end);
-            return;
+            if (ladder.ClimbUp() || ladder.ClimbDown()) return;
+            foreach (var end in (RT_CheckPoint[])[ladder.bottom, ladder.top])
+            {
+                float x = end.Transform.Position.X;
+                if (end.floorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
+                WalkTo(end);
+                return;
+            }
         }
+        ladder.Rattle();
     }
 
     /// <summary>Led up to the fire, he puts it out.</summary>

@@ -106,12 +106,6 @@ sealed class RiverScene : AdventurePlace
     static T Friend<T>(SceneObject body) where T : RHTottle, new()
     {
         body.IsActive = false;
-        // As long as a tortoise is, it would take the fingers that mean whoever stands beside it.
-        if (body.Get<BoxCollider>() is { } room)
-        {
-            room.Size = room.Size with { Z = .3f };
-            room.Centre = room.Centre with { Z = 0 };
-        }
         body.With<BrickGuest>();
         return body.WithFigure<T>();
     }

@@ -42,8 +42,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     /// <summary>To be wired to a tap on it. Nobody opens it for no train: it would stay open, and hold the next one for ever.</summary>
     public void HandleTap()
     {
-        if (trainEntered) AnimateOpening();
-        else Wobble();
+        if (trainEntered && !isOpening) AnimateOpening();
+        else Shake();
     }
 
     public void HandleTrainEntered(bool isLeft, Transform parkingPoint, Transform cameraFocusPoint)
@@ -69,13 +69,10 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     public void HandleTimeOut() => Wobble();
 
-    /// <summary>Shakes its boom to be noticed.</summary>
+    /// <summary>Shakes its boom to be noticed, as long as that bars the way.</summary>
     public void Wobble()
     {
-        // A boom that still comes down would be left where the shaking found it.
-        if (isOpening || IsMoving) return;
-        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart);
-        moving = movablePart.Prompt();
+        if (!isOpening) Shake();
     }
 
     public void AnimateOpening()
@@ -157,6 +154,12 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         Train.OnTrainTapped -= Wobble;
         Train.OnTrainDragged -= Wobble;
         Play.UnregisterTimeOutHandler(this);
+    }
+
+    void Shake()
+    {
+        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart);
+        movablePart.Prompt();
     }
 
     Glide Turn(Vector3 angles, float seconds, string sound)

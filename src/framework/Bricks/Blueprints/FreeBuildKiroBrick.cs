@@ -52,8 +52,8 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>The model waits to be rebuilt, and this brick can be moved.</summary>
     protected bool IsInPlay => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
 
-    /// <summary>The game of the model answers.</summary>
-    protected override bool Knocks => false;
+    /// <summary>As it does where it stands on others. For all else the game of the model answers.</summary>
+    protected override bool Knocks => isExploded && IsClicked;
 
     /// <summary>Something stands on it.</summary>
     public bool IsAnchoredBlocked => IsAnchored && !IsTopBrick();

@@ -11,7 +11,7 @@ public sealed class SoftTouch : Component
     // Seconds after a tap, or after a thing was taken, within which it may begin a sound of its own.
     const float Answering = .1f;
 
-    // The same for somebody who is lifted, and who cries out only when he hangs in the air.
+    // The same for somebody who is lifted, and who cries out only when he hangs in the air, or lands.
     const float Lifting = .35f;
 
     protected override void OnUpdate()
@@ -29,12 +29,13 @@ public sealed class SoftTouch : Component
         bool isThing = thing.Get<UiControl>() is null && thing.GetBelow<Renderer>() is { Role: not Role.Water };
         if (isThing) place.Nudge();
         double touched = Sound.Now;
+        bool isTaken = false;
         float lifting = thing.Get<IHasVoice>() is null ? Answering : Lifting;
         for (float left = lifting; left > 0; left -= Time.Delta)
         {
             if (!thing.IsActiveInHierarchy || !isThing && finger.IsDragging || Sound.HasBegun(place, touched)) yield break;
-            if (!finger.IsDown) left = MathF.Min(left, Answering);
-            else if (!finger.IsDragging || !Pointers.CanBeTaken(thing)) left = lifting;
+            isTaken |= finger.IsDragging && Pointers.CanBeTaken(thing);
+            if (!isTaken) left = finger.IsDown ? lifting : MathF.Min(left, Answering);
             yield return Wait.Frame;
         }
         if (thing.Get<IHasVoice>()?.Greet() != true) Sound.Play(Tap, place);

@@ -181,6 +181,8 @@ public sealed class StationStopTests
         var (second, next) = (counter.tottleQueue[0], Order());
         play.RunUntil(() => Holds(second, next)).Run(7);
         Assert.True(Holds(second, next) && !second.IsAttached);
+        play.Tap(next.Name);
+        Assert.True(Sound.IsPlaying(SFX.tsg_brick_orange_squeeze));
         counter.chair = chairs;
         play.RunUntil(() => !next.IsAlive).RunUntil(() => counter.IsQueued(second));
     }

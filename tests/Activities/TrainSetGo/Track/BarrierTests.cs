@@ -40,6 +40,8 @@ public sealed class BarrierTests
         Assert.True(Engine * way < 0 && !IsUp);
         TapBoom().RunUntil(() => Engine * way > 2, 6);
         Assert.True(IsUp && TheLine.IsDrivingInterfaceShown);
+        Barrier.HandleTap();
+        Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
         play.DriveTo(Here, way * 40).Run(2.1f);
         Assert.True(IsDown);
         Approach(-way, 2.5f);

@@ -19,6 +19,13 @@ public class AirplaneIncidental : AbstractIncidental
         Transform.ScaleTo(0, Shrinking).After(Stay - Shrinking).WhenDone(DidLeaveScreen);
     }
 
+    /// <summary>Dips its wings.</summary>
+    protected override void HandleTap()
+    {
+        Sound.PlayAgain("plane_engine_swoop", Transform);
+        Transform.PunchTurn(new(0, 0, 25), 1, vibrato: 3);
+    }
+
     // Neither it nor a gull hangs in the sky, or half in the picture, while the child's plane stands.
     protected override void OnUpdate() => Drift(flightSpeed * MathF.Max(target.MovementSpeed, EasyPace) * direction);
 }
