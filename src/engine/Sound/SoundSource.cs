@@ -69,11 +69,12 @@ public sealed class SoundSource : Component
 
     internal SoundReach Reach => new(MinDistance, MaxDistance, RollOff, SpatialBlend, Spread);
 
-    /// <summary>Starts its clip from the beginning, or goes on if it was paused.</summary>
+    /// <summary>Starts its clip from the beginning, or goes on if it was paused. An engine that runs already runs on.</summary>
     public void Play()
     {
+        bool runsOn = Loops && main is { Loops: true, IsPlaying: true, Clip.Kind: SoundKind.Effect };
         if (IsPaused) Resume();
-        else PlayAt(Sound.Now);
+        else if (!runsOn) PlayAt(Sound.Now);
     }
 
     /// <summary>Starts its clip at a time of <see cref="Sound.Now"/>, to the sample.</summary>

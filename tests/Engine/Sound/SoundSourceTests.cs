@@ -34,6 +34,20 @@ public sealed class SoundSourceTests
         Assert.False(source.IsPlaying);
     }
 
+    [Theory]
+    [InlineData("hum_loop", .6f)]
+    [InlineData("mus_loop", .2f)]
+    public void An_engine_that_is_started_again_runs_on_and_a_tune_begins_anew(string clip, float position)
+    {
+        Sound.Shelf = new TestShelf();
+        (source.Clip, source.Loops) = (Sound.Clip(clip), true);
+        source.Play();
+        World.Run(.4f);
+        source.Play();
+        World.Run(.2f);
+        Assert.Equal(position, source.Position, 4);
+    }
+
     [Fact]
     public void Another_clip_or_the_sleep_of_its_object_stops_it()
     {
