@@ -244,6 +244,25 @@ public sealed class TouchableTests
     }
 
     [Fact]
+    public void What_answers_as_the_finger_comes_down_is_never_tapped_softly_as_well()
+    {
+        new SceneObject("Place").With<SoftTouch>();
+        toy.Object.With<ModelRenderer>();
+        toy.heard = what =>
+        {
+            if (what == "touch begin") Sound.Play("drum", toy.Transform);
+        };
+        // The clock of the sounds is not as exact in each step.
+        for (int i = 0; i < 40; i++)
+        {
+            Pointers.Press(0, Pixel(0));
+            play.Run(.1f);
+            Assert.False(IsTapHeardAfterwards());
+            play.Run(.2f);
+        }
+    }
+
+    [Fact]
     public void Whoever_is_lifted_or_dropped_cries_out_and_does_not_say_hello_first()
     {
         new SceneObject("Place").With<SoftTouch>();

@@ -14,6 +14,9 @@ public sealed class SoftTouch : Component
     // The same for somebody who is lifted, and who cries out only when he hangs in the air, or lands.
     const float Lifting = .35f;
 
+    // Seconds by which a touch may have been answered before it is seen here: speakers play on in the middle of a step.
+    const float Sooner = .05f;
+
     protected override void OnUpdate()
     {
         var fingers = Pointers.Fingers;
@@ -28,7 +31,7 @@ public sealed class SoftTouch : Component
         // Buttons give way by themselves. They, lists and water are heard at a tap, and not when a finger moves along on them.
         bool isThing = thing.Get<UiControl>() is null && thing.GetBelow<Renderer>() is { Role: not Role.Water };
         if (isThing) place.Nudge();
-        double touched = Sound.Now;
+        double touched = Sound.Now - Sooner;
         bool isTaken = false;
         float lifting = thing.Get<IHasVoice>() is null ? Answering : Lifting;
         for (float left = lifting; left > 0; left -= Time.Delta)
