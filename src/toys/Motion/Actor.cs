@@ -55,8 +55,10 @@ public sealed class Actor : Component, IHasVoice
     {
         bool isAsleep = animator?.State()?.Name.Contains("leep") == true;
         if (Voice is null || !isAsleep && Sound.IsSpeaking(Transform)) return false;
+        double now = Sound.Now;
         Sound.Play(Saying(isAsleep ? "snore" : IsUnhappy ? "uh_oh" : "hello"), Transform, volume: .7f, Voice.Pitch);
-        return true;
+        // Who snores already snores on, and that answers nobody.
+        return Sound.HasBegun(Transform, now);
     }
 
     protected override void OnCreated()

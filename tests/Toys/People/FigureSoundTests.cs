@@ -84,6 +84,20 @@ public sealed class FigureSoundTests : ISoundListener
     }
 
     [Fact]
+    public void Who_snores_already_snores_on_at_a_tap_and_is_no_answer_to_it()
+    {
+        var figure = Figure(Toy.Person(Folk.Leo));
+        figure.TrySetState(new SleepingState());
+        World.Run(.5f);
+        Pointers.Press(0, new(5, 5));
+        World.Step();
+        Assert.False(figure.The<IHasVoice>().Greet());
+        World.Run(5);
+        Sound.StopAll();
+        Assert.True(figure.The<IHasVoice>().Greet());
+    }
+
+    [Fact]
     public void Steps_are_heard_while_it_walks()
     {
         var goal = new SceneObject("Goal").Transform;
