@@ -85,7 +85,7 @@ public static class Sound
     {
         foreach (var sound in playing)
             if (sound is { IsDrowned: false, IsInEarshot: true, Clip: { Kind: SoundKind.Effect or SoundKind.Voice, IsStep: false } }
-                && sound.Start >= since * Audio.Rate && SpeaksFor(at, sound)) return true;
+                && sound.Start >= FrameAt(since) && SpeaksFor(at, sound)) return true;
         return false;
     }
 
@@ -303,7 +303,8 @@ public static class Sound
         foreach (var sound in playing)
         {
             if (!IsSaying(speaker, sound)) continue;
-            bool goesOn = sound.Clip.Theme == next.Clip.Theme ? sound.Restraint >= next.Restraint : sound.Restraint > next.Restraint;
+            bool isSame = sound.Clip.Theme == next.Clip.Theme && !sound.IsLeaving;
+            bool goesOn = isSame ? sound.Restraint >= next.Restraint : sound.Restraint > next.Restraint;
             (goesOn ? next : sound).IsDrowned = true;
         }
     }

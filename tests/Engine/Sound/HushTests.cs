@@ -125,6 +125,9 @@ public sealed class HushTests
             World.Run(.4f);
             return Sound.Play("vo_cheer_1", one)!.IsDrowned;
         }));
+        World.Run(.4f);
+        Sound.FadeOut("vo_cheer_1", .3f, one);
+        Assert.False(Sound.PlayOnce("vo_cheer_1", one)!.IsDrowned);
     }
 
     [Fact]
