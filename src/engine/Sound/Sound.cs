@@ -303,7 +303,7 @@ public static class Sound
         foreach (var sound in playing)
         {
             if (!IsSaying(speaker, sound)) continue;
-            bool isSame = sound.Clip.Theme == next.Clip.Theme && !sound.IsLeaving;
+            bool isSame = sound.Clip.Name == next.Clip.Name && !sound.IsLeaving;
             bool goesOn = isSame ? sound.Restraint >= next.Restraint : sound.Restraint > next.Restraint;
             (goesOn ? next : sound).IsDrowned = true;
         }

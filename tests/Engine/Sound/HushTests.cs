@@ -125,9 +125,12 @@ public sealed class HushTests
             World.Run(.4f);
             return Sound.Play("vo_cheer_1", one)!.IsDrowned;
         }));
-        World.Run(.4f);
-        Sound.FadeOut("vo_cheer_1", .3f, one);
-        Assert.False(Sound.PlayOnce("vo_cheer_1", one)!.IsDrowned);
+        Tap();
+        World.Run(.1f);
+        Assert.False(Sound.Play("vo_cheer_2", one)!.IsDrowned);
+        World.Run(.1f);
+        Sound.FadeOut("vo_cheer_2", .3f, one);
+        Assert.False(Sound.PlayOnce("vo_cheer_2", one)!.IsDrowned);
     }
 
     [Fact]
