@@ -122,7 +122,8 @@ static class Looks
     public static SceneObject? TakerAt(Vector2 spot, SceneObject thing)
     {
         if (Aim.Top(spot) is not { } top || Pointers.ListenerAbove<IPointerListener>(top.Object) is not { } taker) return null;
-        bool isDrawn = top.IsSolid ? taker.Get<UiControl>() is not { Look.Tint.Alpha: < 1 } : taker.Get<FlatRenderer>() is not null;
+        bool isDrawn = top.IsSolid ? taker.Get<UiControl>() is not { Look.Tint.Alpha: < 1 }
+            : (top.Object.Get<FlatRenderer>() ?? taker.Get<FlatRenderer>()) is not null;
         bool givesWay = Pointers.IsBackdrop(taker) || Pointers.CanBeTaken(taker) || taker.GetAbove<TappableWindowOrDoor>() is not null;
         return isDrawn || givesWay || IsFor(thing, taker) || Aim.IsWithin(thing, taker) ? null : taker;
     }
