@@ -58,6 +58,17 @@ public sealed class DraggableItemTests
         Assert.Equal("begin, end", teddy.Told);
     }
 
+    [Theory]
+    [InlineData(.1f, .2f, 0, "begin, end, tap")]
+    [InlineData(1, .2f, 0, "begin, end")]
+    [InlineData(.1f, .2f, 1.2f, "begin, end")]
+    public void A_quick_finger_that_only_slips_has_tapped_it(float first, float last, float seconds, string told)
+    {
+        int finger = Drag(first, last);
+        play.Run(seconds).Release(finger);
+        Assert.Equal(told, teddy.Told);
+    }
+
     [Fact]
     public void It_clicks_onto_a_peg_and_is_given_to_it_before_the_drag_ends()
     {

@@ -6,6 +6,9 @@ namespace Mobbi;
 /// </summary>
 public readonly struct Footprint
 {
+    /// <summary>Seconds: what a finger has held for longer was not to be tapped.</summary>
+    public const float LongestSlip = 1;
+
     /// <summary>On something large, such as a bed or a plane, the goal may be so many times as far away.</summary>
     const float AlongThing = 2;
 

@@ -14,9 +14,6 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// <summary>Pixels along one edge of the screen that make a swipe.</summary>
     public const float SwipeThreshold = 200;
 
-    // Seconds: what a finger has held for longer was not to be tapped.
-    const float LongestSlip = 1;
-
     /// <summary>To be set with the scene; the properties of the same names are for while it plays.</summary>
     public bool isTappable = true, isLongPressable = true, isDraggable = true, isSwipeable;
 
@@ -197,7 +194,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (eventData != TouchData) return;
         if (eventData.IsDragging)
         {
-            hasSlipped = !eventData.IsDown && !hasStrayed && !isAnswered && (!isDraggable || pointerDownTime < LongestSlip);
+            hasSlipped = !eventData.IsDown && !hasStrayed && !isAnswered && (!isDraggable || pointerDownTime < Footprint.LongestSlip);
             return;
         }
         TouchData = null;
