@@ -59,11 +59,13 @@ public sealed class DraggableItemTests
     }
 
     [Theory]
-    [InlineData(.1f, .2f, 0, "begin, end, tap")]
-    [InlineData(1, .2f, 0, "begin, end")]
-    [InlineData(.1f, .2f, 1.2f, "begin, end")]
-    public void A_quick_finger_that_only_slips_has_tapped_it(float first, float last, float seconds, string told)
+    [InlineData(.1f, .2f, 0, false, "begin, end, tap")]
+    [InlineData(1, .2f, 0, false, "begin, end")]
+    [InlineData(.1f, .2f, 1.2f, false, "begin, end")]
+    [InlineData(.1f, .2f, 0, true, "begin, end")]
+    public void A_quick_finger_that_only_slips_has_tapped_it(float first, float last, float seconds, bool settles, string told)
     {
+        teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = !settles;
         int finger = Drag(first, last);
         play.Run(seconds).Release(finger);
         Assert.Equal(told, teddy.Told);

@@ -201,7 +201,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         holder?.AssignItem(Held);
         peg?.AssignSnappableItem(Snapped);
         HandleDragEnd(eventData);
-        if (hasSlipped && IsRunning) HandleTap(eventData);
+        // What has settled for good was dropped there.
+        if (hasSlipped && CanDrag && IsRunning) HandleTap(eventData);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
