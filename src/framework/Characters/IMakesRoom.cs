@@ -14,6 +14,9 @@ public interface IMakesRoom
     /// <summary>A place, or the nearest one to that where fingers may put it.</summary>
     Vector3 Within(Vector3 place) => place;
 
+    /// <summary>Whoever has only sat down where it was stands up, and is free.</summary>
+    void GetUp() { }
+
     /// <summary>Moves its feet as if it walked so fast, while it steps aside; at 0 they do what they would do without that.</summary>
     void Tread(float speed) { }
 }

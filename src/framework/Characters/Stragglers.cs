@@ -2,7 +2,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Calls back whoever a change of the window has left beside the picture: people and animals walk in, and what a finger has left lying
-/// there hops. Those who sit, are on an errand or on their way are waited for.
+/// there hops. Those who have a seat, are on an errand or on their way are waited for.
 /// </summary>
 sealed class Stragglers : Component
 {
@@ -64,6 +64,7 @@ sealed class Stragglers : Component
                 var place = one.Transform.Position;
                 outside[one] = (left, place);
                 if (Vector3.Distance(last, place) > Step) continue;
+                (one as IMakesRoom)?.GetUp();
                 if (one is IMakesRoom { StandsFree: true } figure) yield return Wait.For(Run(ElbowRoom.Find(figure, comesIn: true)));
                 // What can walk does so, and what falls and rolls keeps to the picture by its own rules.
                 else if (one is ILeftLying { IsLeftLying: true } && one.Get<IMakesRoom>() is null && one.Get<Body>() is null)

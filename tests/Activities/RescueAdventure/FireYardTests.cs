@@ -44,5 +44,21 @@ public sealed class FireYardTests
         play.RunUntil(() => IsSeen(game.dog), 5);
     }
 
+    [Fact]
+    public void A_dog_that_sits_at_the_edge_comes_in_when_the_window_gets_narrower()
+    {
+        Screen.Resize(1680, 720);
+        play.Run(1);
+        game.dog.Transform.Position = new(5.4f, 0, -.4f);
+        game.dog.Sit();
+        play.Run(1);
+        Assert.True(IsSeen(game.dog));
+        Screen.Resize(1280, 720);
+        play.Run(.3f);
+        Assert.False(IsSeen(game.dog));
+
+        play.RunUntil(() => IsSeen(game.dog), 5);
+    }
+
     static bool IsSeen(Animal who) => Camera.Main!.Inside(who.Transform.Position, 0) == who.Transform.Position;
 }

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>
 /// A dog that comes to rest with its face to the viewer and sits, and has something else to show for every tap: its tail, a shake, a seat.
 /// </summary>
-public class Dog : Animal, IHitByWaterHandler
+public class Dog : Animal, IHitByWaterHandler, IMakesRoom
 {
     /// <summary>Degrees that it may look past the viewer.</summary>
     const float TurnedAway = 45;
@@ -109,6 +109,11 @@ public class Dog : Animal, IHitByWaterHandler
     public virtual void RunAway(Transform awayFromTransform) => soaking.End();
 
     public virtual void RunBack() { }
+
+    void IMakesRoom.GetUp()
+    {
+        if (IsOnGround) Stand();
+    }
 
     protected override void OnCreated()
     {
