@@ -79,6 +79,10 @@ public sealed class Camera : Component
     /// </summary>
     public Vector3? RestsAt { get; set; }
 
+    /// <summary>Where it rests in the world, and how it is turned there.</summary>
+    public (Vector3 Position, Quaternion Rotation) Rest => RestsAt is { } rest && Transform.Parent is { } stand
+        ? (stand.PointToWorld(rest), stand.Rotation) : (Transform.Position, Transform.Rotation);
+
     public float Far { get; set; } = 300;
 
     /// <summary>One bit for each layer of objects that it sees.</summary>
@@ -174,8 +178,7 @@ public sealed class Camera : Component
     public Vector3 Inside(Vector3 place, float margin, float ground = float.NegativeInfinity)
     {
         var seen = place with { Y = MathF.Max(place.Y, ground) };
-        var (from, turned) = RestsAt is { } rest && Transform.Parent is { } stand
-            ? (stand.PointToWorld(rest), stand.Rotation) : (Transform.Position, Transform.Rotation);
+        var (from, turned) = Rest;
         var side = Vector3.Transform(Vector3.UnitX, turned);
         float left = Edge(seen, Vector3.UnitX, side, -Width, from, turned).X + margin;
         float right = Edge(seen, Vector3.UnitX, side, Width, from, turned).X - margin;

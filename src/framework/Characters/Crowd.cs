@@ -5,7 +5,7 @@ namespace Mobbi;
 /// <summary>
 /// Watches over all who stand about in a place. Where one hides another, whoever came later steps aside, unless he is busy there. Where the
 /// scene has put people, they stay, also when they have come back there. Who shall make way already as somebody walks into him also needs a
-/// <see cref="TottleCollisionHandler"/>.
+/// <see cref="TottleCollisionHandler"/>. Whoever a change of the window leaves outside is called back: see <see cref="Stragglers"/>.
 /// </summary>
 public sealed class Crowd : Component
 {
@@ -22,6 +22,8 @@ public sealed class Crowd : Component
 
     // Where the scene has put everybody, where he was at the last look, and when he came there. Whoever is at home has always been there.
     Dictionary<IMakesRoom, (Vector3 Home, Vector3 Place, double Since)> people = [];
+
+    protected override void OnCreated() => this.With<Stragglers>();
 
     protected override void OnStarted() => Run(Watch());
 

@@ -25,7 +25,11 @@ sealed class Stragglers : Component
     // Those who were left outside: where that was, and where they were at the last look.
     readonly Dictionary<Component, (Vector3 Left, Vector3 Last)> outside = [];
     Routine? calling;
+
+    // Where the camera stood when the first of all these were noted.
     float view;
+
+    Vector3 Eye => Camera.Of(this).Rest.Position;
 
     protected override void OnCreated() => Screen.Resizing += Note;
 
@@ -33,6 +37,7 @@ sealed class Stragglers : Component
 
     void Note()
     {
+        ForgetIfTravelled();
         var (scene, eye) = (Object.Scene, Camera.Of(this));
         seen.UnionWith(scene.FindAll<IMakesRoom>().Cast<Component>().Where(IsSeen));
         seen.UnionWith(scene.FindAll<ILeftLying>().Cast<Component>().Where(IsSeen));
@@ -46,16 +51,19 @@ sealed class Stragglers : Component
     {
         do
         {
+            var last = Eye;
             yield return pause;
-            float now = Camera.Of(this).Transform.Position.X;
-            // Nobody runs after it.
-            if (MathF.Abs(now - view) > Gone) outside.Clear();
-            if (outside.Count == 0) view = now;
+            ForgetIfTravelled();
+            // Only when the camera has come to rest can it be seen who is outside.
+            if (Vector3.Distance(last, Eye) > Edge) continue;
             foreach (var one in seen)
                 if (one.IsRunning && !IsInPicture(one)) outside.TryAdd(one, (one.Transform.Position, one.Transform.Position));
             seen.Clear();
-            foreach (var (one, (left, last)) in outside.ToArray())
+            foreach (var (one, (left, before)) in outside.ToArray())
             {
+                // The view may have travelled on while another came in.
+                ForgetIfTravelled();
+                if (!outside.ContainsKey(one)) continue;
                 if (!one.IsRunning || IsInPicture(one) || HowFarOut(one.Transform.Position) - HowFarOut(left) > Gone)
                 {
                     outside.Remove(one);
@@ -63,7 +71,7 @@ sealed class Stragglers : Component
                 }
                 var place = one.Transform.Position;
                 outside[one] = (left, place);
-                if (Vector3.Distance(last, place) > Step) continue;
+                if (Vector3.Distance(before, place) > Step) continue;
                 (one as IMakesRoom)?.GetUp();
                 if (one is IMakesRoom { StandsFree: true } figure) yield return Wait.For(Run(ElbowRoom.Find(figure, comesIn: true)));
                 // What can walk does so, and what falls and rolls keeps to the picture by its own rules.
@@ -72,6 +80,17 @@ sealed class Stragglers : Component
             }
         }
         while (seen.Count + outside.Count > 0);
+    }
+
+    // Nobody runs after the view.
+    void ForgetIfTravelled()
+    {
+        if (MathF.Abs(Eye.X - view) > Gone)
+        {
+            seen.Clear();
+            outside.Clear();
+        }
+        if (seen.Count + outside.Count == 0) view = Eye.X;
     }
 
     float HowFarOut(Vector3 place) => MathF.Abs(Camera.Of(this).Inside(place, Edge).X - place.X);

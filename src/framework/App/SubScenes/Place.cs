@@ -72,7 +72,6 @@ public abstract class Place : Scene
         Visit = Visit.AddTo(place, Data, Lesson);
         place.With<Crowd>();
         place.With<SoftTouch>();
-        place.With<Stragglers>();
         Build();
         foreach (var root in Roots) root.Transform.LocalPosition += Origin;
     }

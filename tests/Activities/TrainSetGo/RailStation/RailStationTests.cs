@@ -112,6 +112,16 @@ public class RailStationTests
     }
 
     [Fact]
+    public void The_hen_comes_in_from_where_the_picture_ended_before_the_camera_came_nearer()
+    {
+        Screen.Resize(960, 720);
+        play.Run(3);
+        Screen.Resize(1680, 720);
+        LeaveHenAtTheEdge();
+        play.RunUntil(() => !IsHenSeen, 2).RunUntil(() => IsHenSeen, 8);
+    }
+
+    [Fact]
     public void A_rider_reads_and_loads_from_the_seat_but_takes_nothing_along()
     {
         Seat(Lady);
@@ -294,11 +304,19 @@ public class RailStationTests
         play.Tap(Porter).RunUntil(() => Tower.AllProps.Count < left, atMost: 4);
     }
 
+    bool IsHenSeen => Camera.Main!.IsInPicture(Figure("Hen").Transform.Position);
+
     TSG_Tottle Figure(string name) => play.Find<TSG_Tottle>(name);
 
     WobblingTowerProp Held(string name) => Assert.IsType<WobblingTowerProp>(Figure(name).LuggageHoldPoint!.Attached);
 
     void UntilTowerStands() => play.RunUntil(() => Tower.IsTowerDropped).Run(1);
+
+    void LeaveHenAtTheEdge()
+    {
+        int finger = play.Press("Hen");
+        play.Move(finger, new Vector2(30, 150), .45f).Release(finger);
+    }
 
     void TapTrain() => play.Tap(OnScreen(Train.Transform.Position + new Vector3(-1, .5f, -1)));
 
