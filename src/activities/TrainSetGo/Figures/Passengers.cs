@@ -53,7 +53,13 @@ public static class Passengers
             .WithPassenger(isAdult: false, set);
         pet.SetDraggingPlaneZ(pet.Transform.Position.Z);
         pet.IsDraggable = false;
-        ground.Trigger.OnTrainEnterStation += () => pet.IsDraggable = true;
+        ground.Trigger.OnTrainEnterStation += () =>
+        {
+            pet.IsDraggable = true;
+            // The window may have got narrower since it was left at the edge.
+            if (!pet.IsAttached)
+                pet.Transform.Position = ground.Object.The<TrainStationController_TSG>().Within(pet.Transform.Position);
+        };
         ground.Trigger.OnTrainExitStation += () =>
         {
             // Nobody is carried off into the open land.

@@ -122,6 +122,18 @@ public class RailStationTests
     }
 
     [Fact]
+    public void The_hen_is_in_the_picture_again_if_the_window_got_narrower_while_the_train_was_away()
+    {
+        Screen.Resize(1680, 720);
+        play.Run(3);
+        LeaveHenAtTheEdge();
+        play.Leave();
+        Screen.Resize(960, 720);
+        play.ComeBack().Run(3);
+        Assert.True(IsHenSeen);
+    }
+
+    [Fact]
     public void A_rider_reads_and_loads_from_the_seat_but_takes_nothing_along()
     {
         Seat(Lady);
