@@ -6,6 +6,9 @@ namespace Toybox;
 /// </summary>
 sealed class Knock(Transform thing, float seconds, Action<Transform, float> sway) : Glide(thing, seconds, Ease.Linear)
 {
+    // Units: whoever sets a place in the world may miss one in his parent by as much.
+    const float Untouched = 1e-3f;
+
     static readonly List<Knock> swaying = [];
     static bool isSeen;
 
@@ -62,11 +65,18 @@ sealed class Knock(Transform thing, float seconds, Action<Transform, float> sway
         seen = Pose;
     }
 
-    // What somebody has set between two frames stays.
+    // What somebody has set between two frames stays, each axis by itself: whoever has only driven on would else keep the sway.
     void Rest()
     {
         var (place, turn, size) = Pose;
-        thing.SetLocal(place == seen.Place ? rest.Place : place, turn == seen.Turn ? rest.Turn : turn,
+        thing.SetLocal(Without(place, seen.Place, rest.Place), turn == seen.Turn ? rest.Turn : turn,
             size == seen.Size ? rest.Size : size);
+    }
+
+    static Vector3 Without(Vector3 now, Vector3 seen, Vector3 rest)
+    {
+        return new(Axis(now.X, seen.X, rest.X), Axis(now.Y, seen.Y, rest.Y), Axis(now.Z, seen.Z, rest.Z));
+
+        static float Axis(float now, float seen, float rest) => MathF.Abs(now - seen) < Untouched ? rest : now;
     }
 }

@@ -219,6 +219,19 @@ public sealed class GlideTests
     }
 
     [Fact]
+    public void What_drives_on_between_two_frames_does_not_sink_by_knocks()
+    {
+        for (int tap = 0; tap < 20; tap++)
+        {
+            thing.Nudge();
+            World.Run(.1f);
+            thing.Position = thing.Position with { X = tap };
+        }
+        World.Run(1);
+        Assert.Equal(0, Vector3.Distance(new(19, 0, 0), thing.Position), 1e-3f);
+    }
+
+    [Fact]
     public void A_path_is_walked_evenly_with_the_chosen_side_ahead_and_tells_its_points()
     {
         var reached = new List<int>();

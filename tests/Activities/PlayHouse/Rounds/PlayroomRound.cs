@@ -37,6 +37,7 @@ sealed class PlayroomRound() : HouseRound("Playroom")
     {
         // Whoever was here before may have sent somebody down.
         WaitUntil("nobody slides or flies", () => !room.KidsInScene.Any(kid => kid.Sliding.IsSliding || kid.Sliding.IsBooping));
+        var beforeSteps = new Vector3(2.7f, 0, slider.dragZ);
         var bumped = Watch(() => room.KidsInScene.Any(kid => kid.Sliding.IsBooping));
         Until("somebody is bumped off the slide", bumped, () =>
         {
@@ -47,16 +48,18 @@ sealed class PlayroomRound() : HouseRound("Playroom")
             {
                 if (Clear([room.slideEndSnapPeg])) Carry(friend, room.slideEndSnapPeg.Transform.Position);
             }
-            else if (room.slideStepPegs.Contains(slider.Seat) || IsAtSteps(slider)) Tap(slider);
-            // Whoever stands there would keep him too far from the steps.
-            else if (All<PlayroomKid>().Find(IsAtSteps) is { } other) Carry(other, new(-3.4f, 0, other.dragZ));
-            else Carry(slider, room.bottomStepsPoint.Position with { X = 2.7f, Z = slider.dragZ });
+            else if (room.slideStepPegs.Contains(slider.Seat) || IsAtSteps()) Tap(slider);
+            // He would step aside for whoever stands there, too far from the steps.
+            else if (All<PlayroomKid>().Find(IsInTheWay) is { } other) Carry(other, new(-3.4f, 0, other.dragZ));
+            else Carry(slider, beforeSteps);
         });
         Wait(.3f);
         Show("Bump!");
         Reward("the slider sits at the foot", () => slider.Seat == room.slideEndSnapPeg);
 
-        bool IsAtSteps(PlayroomKid kid) => Vector3.Distance(kid.Transform.Position, room.bottomStepsPoint.Position) < 1.1f;
+        bool IsAtSteps() => Vector3.Distance(slider.Transform.Position, room.bottomStepsPoint.Position) < 1.1f;
+
+        bool IsInTheWay(PlayroomKid kid) => kid != slider && Vector3.Distance(kid.Transform.Position, beforeSteps) < 1;
     }
 
     void Rock(PlayroomKid rider)
