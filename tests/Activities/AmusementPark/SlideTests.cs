@@ -28,6 +28,24 @@ public sealed class SlideTests
     }
 
     [Fact]
+    public void A_seller_who_goes_home_without_a_balloon_comes_again_with_all_of_them()
+    {
+        var seller = Game.seller;
+        seller.Object.IsActive = true;
+        play.Run(1);
+        var bunch = seller.TheBelow<AP_BalloonBunch>();
+        bunch.ballonHolders[0].Attached!.Detach();
+        play.Run(.1f);
+        seller.Object.IsActive = false;
+        play.Run(1);
+        Assert.True(bunch.ballonHolders[0].IsAvailable);
+
+        seller.Object.IsActive = true;
+        play.Run(1);
+        Assert.DoesNotContain(bunch.ballonHolders, static holder => holder.IsAvailable);
+    }
+
+    [Fact]
     public void A_kid_that_falls_onto_one_who_laughs_makes_room()
     {
         var (zuri, leo) = (Game.kids[0], Game.kids[1]);

@@ -8,8 +8,19 @@ sealed class AP_BalloonBunch : Component
     public List<AttachPoint> ballonHolders = [];
     public AP_BalloonSeller seller = null!;
 
+    bool hasStarted;
+
+    // Those that were to come while the seller was away.
+    protected override void OnEnabled()
+    {
+        if (!hasStarted) return;
+        foreach (var holder in ballonHolders)
+            if (holder.IsAvailable) Hang(holder);
+    }
+
     protected override void OnStarted()
     {
+        hasStarted = true;
         foreach (var holder in ballonHolders)
         {
             holder.OnItemDetached += HandleBallonDetached;
@@ -26,8 +37,7 @@ sealed class AP_BalloonBunch : Component
     {
         seller.ResetTimeout();
         if (item.TryGetComponent<Balloon>(out var balloon)) balloon.adjustRotation = true;
-        // Also if the seller has gone home by then.
-        CallAfter(SpawnDelay, () =>
+        After(SpawnDelay, () =>
         {
             if (!point.IsAvailable) return;
             seller.TriggerOnSpawnEvent();
