@@ -240,6 +240,25 @@ public sealed class BookTests
     }
 
     [Fact]
+    public void The_view_draws_back_for_somebody_high_up_on_a_model_until_he_is_down_again()
+    {
+        OpenModel("Puzzle_Wild", 0);
+        while (!Model.IsBuildComplete) TapNext();
+        play.Run(5);
+        var (eye, person) = (Camera.Main!.Transform, (HumanBrick)BrickBuilding.Instance.humanBricks[1]);
+        var rest = eye.Position;
+        var top = BrickBuilding.Instance.SnapPegsForHuman.MaxBy(static seat => seat.Transform.Position.Y)!;
+        person.AttachToBaseSnapPeg(top);
+        play.Run(2);
+        // Above are the stars.
+        Assert.InRange(Camera.Main.ToViewport(person.Transform.Position.Add(y: Sitters.High)).Y, .8f, .88f);
+
+        person.JumpOff();
+        play.Run(3);
+        Assert.Equal(0, Vector3.Distance(rest, eye.Position), .1f);
+    }
+
+    [Fact]
     public void What_stands_in_the_way_of_the_next_brick_comes_down_by_itself()
     {
         TakeApart();
