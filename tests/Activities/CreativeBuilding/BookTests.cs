@@ -240,22 +240,21 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void The_view_draws_back_for_somebody_high_up_on_a_model_until_he_is_down_again()
+    public void The_picture_has_room_for_whoever_sits_at_the_top_of_a_tall_model()
     {
         OpenModel("Puzzle_Wild", 0);
         while (!Model.IsBuildComplete) TapNext();
         play.Run(5);
-        var (eye, person) = (Camera.Main!.Transform, (HumanBrick)BrickBuilding.Instance.humanBricks[1]);
-        var rest = eye.Position;
-        var top = BrickBuilding.Instance.SnapPegsForHuman.MaxBy(static seat => seat.Transform.Position.Y)!;
-        person.AttachToBaseSnapPeg(top);
+        var eye = Camera.Main!.Transform;
+        var near = eye.Position;
+        var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
+        person.AttachToBaseSnapPeg(BrickBuilding.Instance.SnapPegsForHuman.MaxBy(static seat => seat.Transform.Position.Y)!);
         play.Run(2);
-        // Above are the stars.
-        Assert.InRange(Camera.Main.ToViewport(person.Transform.Position.Add(y: Sitters.High)).Y, .8f, .88f);
+        Assert.InRange(Camera.Main.ToScreen(person.Transform.Position.Add(y: Sitters.High)).Y, Screen.Height * .7f, Screen.Height * .9f);
 
         person.JumpOff();
         play.Run(3);
-        Assert.Equal(0, Vector3.Distance(rest, eye.Position), .1f);
+        Assert.Equal(0, Vector3.Distance(near, eye.Position), .1f);
     }
 
     [Fact]

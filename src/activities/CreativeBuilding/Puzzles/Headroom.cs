@@ -1,41 +1,35 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Draws back with the camera as long as somebody sits so high on a model that the stars or the edge would hide his head.</summary>
+/// <summary>Steps back with the camera while somebody sits so high that the stars or the edge of the picture would hide his face.</summary>
 public sealed class Headroom : Component
 {
-    /// <summary>How far up the picture is free, seen from its middle.</summary>
-    const float BelowStars = .72f;
+    /// <summary>Up to here heads are free where the camera begins.</summary>
+    const float Free = 7.6f;
 
-    /// <summary>Units up for each one back: the ground before the model stays at the lower edge.</summary>
-    const float Rise = .48f;
+    const float Seconds = 1;
 
-    /// <summary>Units to the side at which somebody sits on another page.</summary>
-    const float Sight = 9;
+    /// <summary>Where the camera goes for each unit above that.</summary>
+    static readonly Vector3 step = new(0, .53f, -2.2f);
 
-    const float Settled = .1f, Seconds = 1;
+    public Transform view = null!;
 
-    public CameraEffects rig = null!;
+    public List<Animal> folk = [];
 
-    public Camera eye = null!;
-
-    public List<Animal> guests = [];
-
-    float back;
+    float above;
 
     protected override void OnUpdate()
     {
-        float needed = 0;
-        foreach (var guest in guests) needed = MathF.Max(needed, NeededBy(guest));
-        if (MathF.Abs(needed - back) < Settled) return;
-        back = needed;
-        rig.SetCameraOffset(new(0, Rise * back, -back), Seconds);
-    }
-
-    float NeededBy(Animal guest)
-    {
-        if (!guest.IsAlive() || guest.Seat is not { } seat) return 0;
-        var head = rig.Transform.PointFromWorld(seat.Transform.Position.Add(y: Sitters.High));
-        float slope = BelowStars / eye.Zoom;
-        return MathF.Abs(head.X) < Sight ? MathF.Max((head.Y - slope * head.Z) / (slope + Rise), 0) : 0;
+        float highest = Free;
+        foreach (var one in folk)
+        {
+            // What a finger holds must not slip away from it.
+            if (one.IsDragged) return;
+            var place = one.Transform.Position;
+            if (one.Seat.IsAlive() && MathF.Abs(place.X - view.Position.X) < FreeBuildLevelTransition.transitionDistance / 2)
+                highest = MathF.Max(highest, place.Y + Sitters.High);
+        }
+        if (MathF.Abs(highest - Free - above) < .1f) return;
+        above = highest - Free;
+        this.The<CameraEffects>().SetCameraOffset(step * above, Seconds);
     }
 }

@@ -77,7 +77,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         {
             if (BrickBuilding.Instance.SnapPegsForHuman.Find(seat => seat.CanAttach(guest) && CanSee(seat)) is not { } seat) return;
             Drag(guest, onto: Target.Beside(seat, 0, .8f).Called("a seat"));
-            Wait(1.5f);
+            Wait(.5f);
             Show("A seat on what is built");
         }
     }

@@ -30,13 +30,16 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     {
         IsApart = neighbour is not null;
         controller = Add<FreeBuildController>(name: "Puzzles");
-        party = Add<Party>(name: "Party");
-        party.controller = controller;
         var view = AddView();
         // It goes along with the view; its place is where loose bricks fall.
         building = view.cameraWraperTransform.Object.Child("Brick building", new Vector3(0, Boards.Top, Sitters.LooseAt) - camera)
             .With<BrickBuilding>();
         building.Prepare();
+        party = Add<Party>(name: "Party");
+        party.controller = controller;
+        var headroom = controller.mainCamera!.TheAbove<CameraEffects>().With<Headroom>();
+        headroom.view = view.cameraWraperTransform;
+        headroom.folk = party.guests;
 
         var workshop = new Workshop(this);
         controller.buildBlueprints = [.. book.Pages.Select((page, i) => workshop.AddModel(page, book, i * PageWidth))];
@@ -78,15 +81,8 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         // The boards of the next pages are just beyond the edges of the usual picture.
         eye.Field = 31.4f;
         eye.Sharp = new(14, 27);
-        var rig = sway.With<CameraEffects>();
-        rig.camTransform = eye.Transform;
+        sway.With<CameraEffects>().camTransform = eye.Transform;
         sway.Transform.LookAt(pivot);
-        view.With<Headroom>(headroom =>
-        {
-            headroom.rig = rig;
-            headroom.eye = eye;
-            headroom.guests = party.guests;
-        });
         return view;
     }
 
