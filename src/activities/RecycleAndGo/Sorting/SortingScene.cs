@@ -20,7 +20,7 @@ sealed class SortingScene : RecyclingPlace
         game.level1Colour = Bins.Green;
         game.level2Colour = Bins.Blue;
         game.level3Colour = Bins.Yellow;
-        game.distractorColours = [Palette.Poppy, Palette.Night];
+        game.distractorColours = [Palette.Poppy, Palette.Milk];
         game.spawnRate = 2.5f;
         game.confetti = Confetti();
         game.emptyPoint = Mark("Above the picture", new(0, 10, -2));
