@@ -118,7 +118,7 @@ sealed class SortingScene : RecyclingPlace
     SO_Fig Helper(Toy who, Vector3 home, float size)
     {
         var body = Add(who, home, ToChild, size);
-        var hands = body.Child("Over the head", new(0, 3.3f, 0));
+        var hands = body.Child("Over the head", new(0, who.Bounds.High.Y, 0));
         return body.WithFigure<SO_Fig>(fig =>
         {
             fig.bagHoldPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
