@@ -55,12 +55,23 @@ static class Storyboard
         return sitting.Moments;
     }
 
-    // Arrival and the last reward; then always the one that tells most, is furthest from all others and says something new.
+    // Arrival, the last reward, and some touches, without which nobody could tell what the child does. Then always the one that tells most,
+    // is furthest from all others and says something new.
     static List<Moment> Choose(List<Moment> all)
     {
+        const int Touches = 3;
         List<Moment> chosen = [all[0], all.FindLast(moment => moment.Worth == Moment.Rank.Reward)!];
-        while (chosen.Count < Columns * Rows && all.MaxBy(Worth) is { } best && Worth(best) > 0) chosen.Add(best);
+        var deeds = all.FindAll(static moment => moment.Worth == Moment.Rank.Deed);
+        for (int i = 0; i < Touches; i++) AddBestOf(deeds);
+        while (chosen.Count < Columns * Rows && AddBestOf(all)) { }
         return [.. chosen.OrderBy(moment => moment.Frame)];
+
+        bool AddBestOf(List<Moment> some)
+        {
+            if (some.MaxBy(Worth) is not { } best || Worth(best) <= 0) return false;
+            chosen.Add(best);
+            return true;
+        }
 
         double Worth(Moment moment)
         {

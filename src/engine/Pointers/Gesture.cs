@@ -35,6 +35,7 @@ static class Gesture
         bool hasMoved = finger.Goal != finger.Position;
         finger.Delta += finger.Goal - finger.Position;
         finger.Position = finger.Goal;
+        finger.Strayed = MathF.Max(finger.Strayed, Vector2.Distance(finger.Position, finger.PressPosition));
         // Things may have moved under a finger that has not.
         Look(finger);
         if (!hasMoved || finger.Dragged is null) return;

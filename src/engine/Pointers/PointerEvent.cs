@@ -31,6 +31,9 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; set; }
 
+    /// <summary>How many pixels it has been away from there at most.</summary>
+    public float Strayed { get; set; }
+
     /// <summary>
     /// True from the beginning of a drag until its end has been told, so also when the finger is lifted and at the click.
     /// </summary>

@@ -44,7 +44,11 @@ public class ClimbingSlide : Component
         if (topAttachpoint.IsAvailable && CanClimb(figure)) Send(figure, errand => Climb(errand, figure));
     }
 
-    public void GoDownSlide(MobbiTottle figure) => Send(figure, errand => SlideDown(errand, figure));
+    /// <summary>Whoever is on its way already goes on: a second tap would leave it at the top of the chute.</summary>
+    public void GoDownSlide(MobbiTottle figure)
+    {
+        if (!Carries(figure)) Send(figure, errand => SlideDown(errand, figure));
+    }
 
     /// <summary>Sends up whoever waits at the foot, and down whoever is at the top. False for anybody else.</summary>
     public bool HandleTapOn(MobbiTottle figure)

@@ -220,6 +220,15 @@ public static class AnimalClips
         Wag(pose, t, 20, 2.5f);
     });
 
+    /// <summary>The same for a bird whose wings are to be seen: folded ones are short, so they unfold.</summary>
+    public static readonly Clip Winging = Clip.Loop("Flying", Flying.Length, static (pose, t) =>
+    {
+        Flying.Apply(pose, t);
+        pose.Both(ArmRight, z: 40);
+        pose.Size(ArmRight, 1.3f, 2.3f, 1.2f);
+        pose.Size(ArmLeft, 1.3f, 2.3f, 1.2f);
+    });
+
     /// <summary>Laid over whatever else plays.</summary>
     public static readonly Clip Blink = Clip.Once("EyeBlink", .18f, (pose, t) => Shut(pose, Keys(t, 0, 0, .05f, 1, .10f, 1, .18f, 0)));
 

@@ -35,8 +35,7 @@ public static class CureArt
         + Fill("M35 64 Q50 46 65 64 Q50 82 35 64Z", "#FFFFFF") + Dot(50, 64, 6, Ink)));
 
     public static Picture Splash(Colour colour) =>
-        Of(128, Fill("M26 36 Q50 22 74 36 Q80 54 62 56 V80 Q55 92 48 80 V58 Q20 58 26 36Z", Hex(colour), "opacity='.85'")
-            + Dot(82, 68, 6, Hex(colour)));
+        Of(128, Fill("M50 6 Q78 42 78 60 Q78 88 50 88 Q22 88 22 60 Q22 42 50 6Z", Hex(colour)) + Line("M35 60 Q36 72 46 76", "#FFFFFF", 7));
 
     public static Picture Cream(Colour colour) =>
         Of(192, Fill("M18 70 Q8 52 28 48 Q24 30 46 28 Q54 24 52 12 Q74 24 68 42 Q92 46 84 68 Q52 92 18 70Z",

@@ -25,7 +25,7 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
         var puffed = ListenFor("cloud_puff");
         Until("the cloud puffs", puffed, () => Tap(Target.Beside(cloud, 0, .3f)));
         Until("the tower is down", () => plan.IsWrecked, () => Swing(crane, plan));
-        Wait(.8f);
+        Wait(1.2f);
         Show("The bulldozers come");
         Reward("the crew begins the next one", () => tower.CurrentStructure != plan, atMost: 90);
     }

@@ -240,6 +240,24 @@ public sealed class BookTests
     }
 
     [Fact]
+    public void The_picture_has_room_for_whoever_sits_at_the_top_of_a_tall_model()
+    {
+        OpenModel("Puzzle_Wild", 0);
+        while (!Model.IsBuildComplete) TapNext();
+        play.Run(5);
+        var eye = Camera.Main!.Transform;
+        var near = eye.Position;
+        var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
+        person.AttachToBaseSnapPeg(BrickBuilding.Instance.SnapPegsForHuman.MaxBy(static seat => seat.Transform.Position.Y)!);
+        play.Run(2);
+        Assert.InRange(Camera.Main.ToScreen(person.Transform.Position.Add(y: Sitters.High)).Y, Screen.Height * .7f, Screen.Height * .9f);
+
+        person.JumpOff();
+        play.Run(3);
+        Assert.Equal(0, Vector3.Distance(near, eye.Position), .1f);
+    }
+
+    [Fact]
     public void What_stands_in_the_way_of_the_next_brick_comes_down_by_itself()
     {
         TakeApart();

@@ -68,6 +68,16 @@ public sealed class DeliveryTests
     }
 
     [Fact]
+    public void A_customer_who_is_pressed_slowly_thinks_of_his_cake_all_the_same()
+    {
+        DriveToCustomer();
+        int finger = play.Press(Visits.PixelOf(Game.ActiveCustomer!.HoldCakePoint.Position));
+        play.Run(.6f).Release(finger);
+        play.Run(1);
+        Assert.True(Game.bubbleGroup.IsShown);
+    }
+
+    [Fact]
     public void The_lady_takes_a_press_beside_the_open_sheet_which_makes_way_for_the_customer()
     {
         play.RunUntil(() => Game.HasCustomerLeft).Run(1).Tap(Game.cakeAwayLady, above: 1.5f);

@@ -74,4 +74,15 @@ public sealed class PoolTests
         }
         Assert.Equal([0, -1, -1.5f, 1, 1, 0], landings.Select(place => MathF.Round(place - landings[0], 1)));
     }
+
+    [Theory]
+    [InlineData(.4f)]
+    [InlineData(.8f)]
+    [InlineData(1.1f)]
+    public void Whoever_is_tapped_twice_on_the_slide_still_goes_down(float pause)
+    {
+        Pool.mirelJrTottle.WaveAt(null);
+        play.Tap("PoolChild").Run(pause).Tap("PoolChild").Run(6);
+        Assert.True(Pool.mirelJrTottle.Swimming.IsSwimming);
+    }
 }

@@ -5,7 +5,11 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
     protected override void Play()
     {
         var hall = The<PickSceneController>();
-        WaitUntil("somebody wishes for a pet", () => hall.IsInPlay);
+        Until("somebody wishes for a pet", () => hall.IsInPlay, () =>
+        {
+            if (hall.petHotel.petBoxes.All(static box => box.door.isOpen)) Show("Who is where?");
+            Wait(.2f);
+        });
         var (owner, pet) = (hall.Owner!, hall.WishedPet!);
         Show("Where was that one?");
         // Some have forgotten it and ask, and some carry it over.
@@ -25,7 +29,7 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
             // The wish itself may hide it.
             else if (owner.speechBubble.IsGrown) Tap(owner.speechBubble);
             Wait(.8f);
-            Show("There it is");
+            if (box is { door.isOpen: true }) Show("There it is");
         });
         Reward("they spin", () => pet.IsSwinging);
         Wait(.8f);

@@ -45,9 +45,9 @@ public sealed class AnimalDragTests
     {
         public int taps;
 
-        public override void OnTap(PointerEvent eventData) => taps++;
+        public override bool CanBeTaken => false;
 
-        public override void OnBeginDrag(PointerEvent eventData) { }
+        public override void OnTap(PointerEvent eventData) => taps++;
     }
 
     readonly Play play = Play.Open<Board>();
@@ -87,6 +87,20 @@ public sealed class AnimalDragTests
             play.Move(finger, Pointers.Fingers[0].Position + new Vector2(way, 0), seconds).Release(finger);
             Assert.Equal(taps, statue.taps);
         }
+    }
+
+    [Fact]
+    public void A_finger_that_drags_from_whoever_cannot_be_taken_takes_the_one_right_beside_him()
+    {
+        var pony = Add();
+        var statue = Farm.Add<Statue>("Statue", 1);
+        Vector2 from = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2(), step = new(-1, 0);
+        while (Pointers.HitsAt(from + step)[0].Object == statue.Object) from += step;
+        int finger = play.Press(from);
+        play.Move(finger, from + new Vector2(-200, 0), .2f);
+        Assert.True(pony.IsDragged);
+        play.Release(finger);
+        Assert.Equal(0, statue.taps);
     }
 
     [Fact]

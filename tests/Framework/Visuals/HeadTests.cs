@@ -94,6 +94,18 @@ public sealed class HeadTests
         Assert.InRange(met, 200, 300);
     }
 
+    [Theory, InlineData(145), InlineData(180), InlineData(215), InlineData(250)]
+    public void Whoever_faces_the_viewer_or_stands_aside_never_shows_the_back_of_his_head(float yaw)
+    {
+        Vector3 viewer = new(0, 2, -20);
+        new SceneObject("Camera") { Transform = { Position = viewer } }.With<Camera>();
+        body.Transform.LocalAngles = new(0, yaw, 0);
+        Attention attention = new(body.With<Actorless>()) { IntervalMin = .1f, IntervalMax = .1f };
+        attention.LookAround();
+        for (int looks = 0; looks < 300; looks++, World.Run(.1f))
+            Assert.True(Vector3.Dot(attention.Place - body.Transform.Position, viewer - body.Transform.Position) > 0);
+    }
+
     sealed class Actorless : Component;
 
     [Fact]

@@ -19,6 +19,9 @@ public sealed class AnimalLuggage : Animal
 
     LoadsOfLuggageController Game => luggage.game;
 
+    /// <summary>It is carried as luggage, never by itself.</summary>
+    public override bool CanBeTaken => false;
+
     public bool OnConveyorBelt() => luggage.journey.IsTimeoutEnabled;
 
     public override bool CanLookAround() => OnConveyorBelt();
@@ -29,10 +32,7 @@ public sealed class AnimalLuggage : Animal
         if (!isRunningOff) Run(RunOff());
     }
 
-    // It is carried as luggage, never by itself.
     public override void OnPointerDown(PointerEvent eventData) { }
-
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     public override void DragEnd(PointerEvent eventData)
     {

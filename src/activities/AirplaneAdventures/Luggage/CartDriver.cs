@@ -24,6 +24,8 @@ public sealed class CartDriver : Human
 
     bool IsCelebrating => animator.IsIn("Celebrate") || animator.IsIn("Happy");
 
+    public override bool CanBeTaken => isInteractable;
+
     public void DriveOnWave()
     {
         if (!InTruck || game.IsLevelComplete) return;
@@ -81,11 +83,6 @@ public sealed class CartDriver : Human
     public override void OnTap(PointerEvent eventData)
     {
         if (isInteractable && InTruck && !IsWaving() && !IsCelebrating) SittingWave();
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        if (isInteractable) base.OnBeginDrag(eventData);
     }
 
     public override void DragEnd(PointerEvent eventData)

@@ -61,6 +61,9 @@ sealed class HoneyTruckScene : SubScene
         var road = Add("Road").Transform;
         var body = Add(Toy.Lorry(Palette.Poppy, Palette.Straw), yaw: 90, scale: TruckSize, parent: road);
         body.The<Animator>().Controller = YardToys.Truck;
+        // Half turned to the child.
+        var driver = Add(Toy.Person(Folk.Driver), default, 40, .9f, body.The("Seat").Transform).Untouchable();
+        driver.The<Animator>().SetBool("IsSitting", true);
         // The bed and the cab: a tap on the air above the bed shall not send it off.
         body.Untouchable().Boxed(new(2.6f, 1.9f, 7.3f), new(0, .95f, 0)).Boxed(new(2.6f, 4, 2.5f), new(0, 2, 2.4f));
         var places = body.With<TruckAttachPointManager>(it =>

@@ -26,6 +26,8 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     Routine? wayHome;
     bool canDrag;
 
+    public override bool CanBeTaken => canDrag;
+
     public override bool CanLookAround() => !(isInAir && isDragged) && base.CanLookAround();
 
     /// <summary>He greets a new car. Until the first one he cannot be moved.</summary>
@@ -69,11 +71,6 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     }
 
     public override void OnTap(PointerEvent finger) => HandleTimeOut();
-
-    public override void OnBeginDrag(PointerEvent finger)
-    {
-        if (canDrag) base.OnBeginDrag(finger);
-    }
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zDrag));
 

@@ -15,7 +15,7 @@ public sealed class Chef : Human
 
     static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
 
-    public override void OnBeginDrag(PointerEvent eventData) { }
+    public override bool CanBeTaken => false;
 
     public override void OnTap(PointerEvent eventData) => ServeFood(includeGreeting: false);
 

@@ -25,6 +25,8 @@ public sealed class KeepOnWrecker : SiteWorker
 
     Transform Viewer => Camera.Of(this).Transform;
 
+    public override bool CanBeTaken => !isBusy;
+
     public void BuildTowerSegment(SceneObject towerSegment) => Do(errand => BuildTowerSegmentCoroutine(errand, towerSegment));
 
     public void Celebrate(bool doVO)
@@ -46,11 +48,6 @@ public sealed class KeepOnWrecker : SiteWorker
         animator.SetTrigger("Wave");
         ResetTrigger("Wave", .2f);
         if (Crane.Operator == this == (waveTarget == Viewer)) PlayOnce(hiClip);
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        if (!isBusy) base.OnBeginDrag(eventData);
     }
 
     public override void DragEnd(PointerEvent eventData)

@@ -18,7 +18,7 @@ public sealed class Seagull : Animal
     /// <summary>The brick that it sits on, or flies to.</summary>
     public TowerBrick? Perch { get; private set; }
 
-    public override void OnBeginDrag(PointerEvent eventData) { }
+    public override bool CanBeTaken => false;
 
     public override void OnTap(PointerEvent eventData) => Freak();
 

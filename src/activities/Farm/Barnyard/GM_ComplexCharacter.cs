@@ -15,12 +15,9 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    public override void OnTap(PointerEvent eventData) => OnHandleTapEvent?.Invoke(this);
+    public override bool CanBeTaken => CanDrag;
 
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        if (CanDrag) base.OnBeginDrag(eventData);
-    }
+    public override void OnTap(PointerEvent eventData) => OnHandleTapEvent?.Invoke(this);
 
     /// <summary>Walks there in place of whatever it was about. Not while it hangs or falls.</summary>
     public void GoTo(Vector3 place, Action? callback = null)

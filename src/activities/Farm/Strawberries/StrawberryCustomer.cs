@@ -20,6 +20,8 @@ public sealed class StrawberryCustomer : Human
     /// <summary>Whose voice it has.</summary>
     public enum CustomerType { Kid, Male, Female }
 
+    public override bool CanBeTaken => false;
+
     AudioId GetYumYumVo() => customerType switch
     {
         CustomerType.Male => AudioId.yum_yum_male,
@@ -87,8 +89,6 @@ public sealed class StrawberryCustomer : Human
         nextTapAt = Time.Now + yum;
         ExpressionChange(HumanExpression.Excited, yum);
     }
-
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     protected override void OnStarted()
     {

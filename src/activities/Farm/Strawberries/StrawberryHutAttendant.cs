@@ -11,6 +11,8 @@ public sealed class StrawberryHutAttendant : Human
 
     Transform Viewer => Camera.Of(this).Transform;
 
+    public override bool CanBeTaken => false;
+
     public void SayHi(Transform target, bool longVo)
     {
         if (isReacting) return;
@@ -33,8 +35,6 @@ public sealed class StrawberryHutAttendant : Human
     }
 
     public override void OnPointerClick(PointerEvent eventData) => SayHi(Viewer, longVo: true);
-
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     public override bool CanLookAround() => true;
 }

@@ -54,9 +54,9 @@ sealed class CarolScene : SubScene
     void House(float x, float window, Colour walls, Colour shutters, IDesign lives)
     {
         Add("House", new(x, 0, Back)).Shows(CarolToys.House(walls, walls.Mix(Palette.Night, .35f), window - x));
-        // Between the pane and its shutters.
+        // Between the pane and its shutters, and full face, so that one open shutter shows who it is.
         Add("Who lives there", new(window, 4.85f, Back - .1f))
-            .Shows(new Portrait(lives) { Width = 256, CloseUp = Joint.Head }.Take(), new Vector2(2.5f));
+            .Shows(new Portrait(lives) { Width = 256, CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take(), new Vector2(2.5f));
         foreach (int side in new[] { -1, 1 })
         {
             var leaf = Add("Shutter", new(window + side * 1.5f, 3.5f, Back - .15f));

@@ -9,6 +9,8 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     /// <summary>Neither on the way anywhere nor in the middle of a movement.</summary>
     public bool IsAtRest => destinationStation is null && IsIdle() && !isDragged;
 
+    public override bool CanBeTaken => !IsLifting;
+
     public void HandleTimeOut()
     {
         if (IsAtRest) WaveAtCamera();
@@ -34,11 +36,6 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     {
         Sound.PlayAgain("pop", Transform);
         Prod();
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        if (!IsLifting) base.OnBeginDrag(eventData);
     }
 
     public override void Land()

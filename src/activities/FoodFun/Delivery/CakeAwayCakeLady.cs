@@ -14,6 +14,8 @@ public sealed class CakeAwayCakeLady : Human
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
+    public override bool CanBeTaken => false;
+
     public void SetDriving(bool value) => animator.SetBool("isDriving", isDriving = value);
 
     public void CakeLadyStartDriving()
@@ -65,8 +67,6 @@ public sealed class CakeAwayCakeLady : Human
         readyFrom = Time.Now + 2;
         WaveAt(Camera.Of(this).Transform);
     }
-
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     protected override void OnStarted()
     {

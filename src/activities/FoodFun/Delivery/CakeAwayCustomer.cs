@@ -7,9 +7,6 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayCustomer : Human
 {
-    /// <summary>Seconds of the longest press that is a tap.</summary>
-    const float ClickTrigger = .3f;
-
     public new CakeAwayOrder Order = null!;
 
     /// <summary>The face on the order sheet.</summary>
@@ -20,7 +17,7 @@ public sealed class CakeAwayCustomer : Human
 
     public EatingParticles eatingParticles = null!;
 
-    double pointerDownTimer, readyFrom;
+    double readyFrom;
     int impatientLevel, eatingCount;
 
     public bool IsSatisfied { get; private set; }
@@ -74,14 +71,12 @@ public sealed class CakeAwayCustomer : Human
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (IsSatisfied || touchEventData is { IsDown: true }) return;
-        pointerDownTimer = Time.Now;
-        base.OnPointerDown(eventData);
+        if (!IsSatisfied && touchEventData is not { IsDown: true }) base.OnPointerDown(eventData);
     }
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData == touchEventData && Time.Now - pointerDownTimer < ClickTrigger && InteractionReady)
+        if (eventData == touchEventData && Footprint.HasSlipped(eventData) && InteractionReady)
         {
             if (isInAir) Wave();
             else Game.ShowThoughtBubble();

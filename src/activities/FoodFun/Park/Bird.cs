@@ -24,14 +24,14 @@ public sealed class Bird : Animal
 
     public BirdState State { get; private set; }
 
+    public override bool CanBeTaken => false;
+
     public override void OnTap(PointerEvent eventData)
     {
         if (State is not (BirdState.Perched or BirdState.Waiting)) return;
         PlayOnce(flyingSquawkClip);
         TapFly();
     }
-
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     public override void BlinkEyes() { }
 

@@ -8,6 +8,8 @@ public sealed class PizzaGuy : PizzaParkHuman
 
     public bool IsTossing { get; private set; }
 
+    public override bool CanBeTaken => false;
+
     public void LookForward() => TurnTo(lookForward);
 
     public void ServeNewPizza() => Run(ServeNewPizzaCoroutine());
@@ -17,8 +19,6 @@ public sealed class PizzaGuy : PizzaParkHuman
     public override void PlayEffortBeginAudio() => Park.PlayAudio(PizzaParkController.AudioId.effort_start);
 
     public override void PlayEffortEndAudio() => Park.PlayAudio(PizzaParkController.AudioId.effort_end);
-
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     public override void OnPointerClick(PointerEvent eventData)
     {

@@ -5,6 +5,9 @@ namespace Mobbi.MarketFair;
 /// <summary>The tractor. It drives to the child, waits, and drives on to the end of its way.</summary>
 public sealed class VehiclePathFollower_STAT : PathFollowerController
 {
+    // From its middle to the front of its bonnet.
+    const float Nose = 3;
+
     /// <summary>The nearest first.</summary>
     public List<TrailerRotation_STAT> trailers = [];
 
@@ -17,7 +20,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     /// <summary>It is out of sight.</summary>
     public event Action<VehiclePathFollower_STAT>? OnComplete;
 
-    /// <summary>Drives in.</summary>
+    /// <summary>Drives in, from just outside the picture, so that nobody waits before an empty lane.</summary>
     /// <param name="duration">Seconds that the whole way would take.</param>
     /// <param name="reachPoint">The share of the way where it stops.</param>
     public void FollowTrack(float duration, float reachPoint, Action onComplete)
@@ -25,7 +28,10 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         (progress, doFollowPath) = (0, false);
         StartEngine(SFX.mf_mobbi_truck_engine_rev);
         Sound.PlayOnce(SFX.mf_mobbi_truck_engine_loop, Transform);
-        Over(ref arrival, duration * reachPoint, share => SetProgress(share * reachPoint), () =>
+        var (start, stop) = (path.GetPoint(0), path.GetPoint(reachPoint));
+        float edge = Camera.Of(this).LeftEdge(start, beyond: Nose).X;
+        float from = reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
+        Over(ref arrival, duration * (reachPoint - from), share => SetProgress(float.Lerp(from, reachPoint, share)), () =>
         {
             foreach (var trailer in trailers) trailer.StopRotationUpdate();
             Sound.Stop(SFX.mf_mobbi_truck_engine_loop, Transform);

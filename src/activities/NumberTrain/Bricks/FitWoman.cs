@@ -1,7 +1,7 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>She carries a tower of bricks in, lets them hop into their row, greets the child and walks off.</summary>
-public sealed class FitWoman : Human, IDragListener
+public sealed class FitWoman : Human
 {
     /// <summary>Units beyond the edge of the picture from which she comes, and beside the first brick where she stops.</summary>
     const float Beyond = 2, Aside = 1;
@@ -17,7 +17,7 @@ public sealed class FitWoman : Human, IDragListener
     public bool BricksLayedOut { get; private set; }
 
     /// <summary>She has her hands full: no finger carries her off.</summary>
-    bool IDragListener.CanBeTaken => false;
+    public override bool CanBeTaken => false;
 
     /// <summary>Waits where nobody sees her.</summary>
     public void Hide()
@@ -47,8 +47,6 @@ public sealed class FitWoman : Human, IDragListener
     }
 
     public void LayoutBricks() => Do(LayoutBricksCoroutine);
-
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     public override void OnTap(PointerEvent eventData) => WaveAt(Camera.Of(this).Transform);
 

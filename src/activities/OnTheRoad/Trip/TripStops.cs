@@ -60,8 +60,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         })];
         stop.photographer = photographer;
         Photographers.Add(photographer);
-        // It comes along with the station, as what it sees does.
-        var lens = scene.AddLens(new(2.1f, 1.9f, -1.2f), new(2.1f, 1.3f, 4), 50);
+        // It comes along with the station, as what it sees does: the dinosaur and both plinths, but not the photographer.
+        var lens = scene.AddLens(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), 42);
         lens.Transform.Hang(stop.Transform, keepWorld: false);
         Lenses.Add(lens);
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));

@@ -144,10 +144,12 @@ sealed class MachineScene : RecyclingPlace
 
     MNTottle Worker(Look look, Vector3 at)
     {
-        var body = Add(Toy.Person(look), at, ToChild, 1.1f);
-        var hands = body.Child("Over the head", new(0, 3.3f, 0), new(0, 0, 0));
+        var who = Toy.Person(look);
+        var body = Add(who, at, ToChild, 1.1f);
+        float high = who.Bounds.High.Y;
+        var hands = body.Child("Over the head", new(0, high, 0));
         foreach (var gift in Gift.All.DistinctBy(static gift => gift.Type))
-            body.Child($"For a {gift.Type}", new(0, 3.3f + gift.Lift, 0))
+            body.Child($"For a {gift.Type}", new(0, high + gift.Lift, 0))
                 .With<MNGiftHoldPoint>(hand => (hand.type, hand.holdPosition) = (gift.Type, HoldPosition.BothHands));
         return body.WithFigure<MNTottle>(it =>
             it.stackHoldPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands));

@@ -20,7 +20,7 @@ sealed class SortingScene : RecyclingPlace
         game.level1Colour = Bins.Green;
         game.level2Colour = Bins.Blue;
         game.level3Colour = Bins.Yellow;
-        game.distractorColours = [Palette.Poppy, Palette.Night];
+        game.distractorColours = [Palette.Poppy, Palette.Milk];
         game.spawnRate = 2.5f;
         game.confetti = Confetti();
         game.emptyPoint = Mark("Above the picture", new(0, 10, -2));
@@ -118,7 +118,7 @@ sealed class SortingScene : RecyclingPlace
     SO_Fig Helper(Toy who, Vector3 home, float size)
     {
         var body = Add(who, home, ToChild, size);
-        var hands = body.Child("Over the head", new(0, 3.3f, 0));
+        var hands = body.Child("Over the head", new(0, who.Bounds.High.Y, 0));
         return body.WithFigure<SO_Fig>(fig =>
         {
             fig.bagHoldPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);

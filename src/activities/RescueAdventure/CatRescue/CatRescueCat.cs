@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 /// Waits in the tree, and comes down step by step as soon as there is a next one. On the ground it hops into the kid's arms. Nobody can
 /// carry it.
 /// </summary>
-public sealed class CatRescueCat : Animal, IDragBegin
+public sealed class CatRescueCat : Animal
 {
     const float JumpDuration = .4f, JumpHeight = .75f;
 
@@ -38,8 +38,8 @@ public sealed class CatRescueCat : Animal, IDragBegin
     /// <summary>It has to be rescued.</summary>
     public bool IsTrapped { get; private set; } = true;
 
-    // It may sit right below the cloud, where a finger wants a pillar.
-    bool IDragListener.CanBeTaken => false;
+    /// <summary>It may sit right below the cloud, where a finger wants a pillar.</summary>
+    public override bool CanBeTaken => false;
 
     public bool IsMoving => way is { IsRunning: true };
 
@@ -57,8 +57,6 @@ public sealed class CatRescueCat : Animal, IDragBegin
     }
 
     public override void OnPointerClick(PointerEvent eventData) { }
-
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     public void WelcomeIntro() => animator.SetTrigger("Happy");
 

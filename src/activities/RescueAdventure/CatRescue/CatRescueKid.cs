@@ -54,6 +54,7 @@ public sealed class CatRescueKid : Human
     public void HappyReact()
     {
         TurnToViewer();
+        ReleaseExpression();
         Trigger("HappyJump", .3f);
         PlayOnce(celebrateClip);
     }
@@ -64,6 +65,8 @@ public sealed class CatRescueKid : Human
     {
         TurnToViewer();
         Trigger("Worried", .4f);
+        // Between its worries too there is nothing to laugh about.
+        ExpressionChange(HumanExpression.Sad, WorryEach + 4);
         PlayOnce(worriedClip);
     }
 
@@ -83,6 +86,7 @@ public sealed class CatRescueKid : Human
         walking?.Stop();
         worrying?.Stop();
         CurrentWalkSpeed = 0;
+        ReleaseExpression();
         if (CatRescueGameController.Instance.IsActiveScene)
             CameraEffects.Instance.OrNone()?.ZoomFocus(cameraZoomPos.Position, 6, 5, 2.5f, 1);
         Restart(ref hug, HugAndPutDown(jumpDuration));

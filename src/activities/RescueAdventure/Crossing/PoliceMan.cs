@@ -23,6 +23,8 @@ public sealed class PoliceMan : Human
 
     static StopAndGoController Game => StopAndGoController.Instance;
 
+    public override bool CanBeTaken => false;
+
     /// <summary>He stands where he is needed: a finger is a tap from its first moment.</summary>
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -34,8 +36,6 @@ public sealed class PoliceMan : Human
     }
 
     public override void OnPointerClick(PointerEvent eventData) { }
-
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     public void ToggleStopSign(bool shouldShowStopSign) => sign.Show(shouldShowStopSign);
 

@@ -8,14 +8,14 @@ public sealed class BackgroundFireman : Human
 
     Routine? wave;
 
+    public override bool CanBeTaken => false;
+
     public override void OnTap(PointerEvent eventData)
     {
         if (wave is { IsRunning: true }) return;
         this.WaveAtViewer();
         After(ref wave, WaveTime, static () => { });
     }
-
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     public void WaveGoodbye() => Trigger("Wave", .3f);
 }

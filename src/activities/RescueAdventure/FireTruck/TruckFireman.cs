@@ -56,6 +56,9 @@ public abstract class TruckFireman : Human
     /// <summary>Onto the engine, or off it.</summary>
     protected bool IsOnHisWay => boarding is { IsRunning: true };
 
+    /// <summary>Nobody carries him off: he has work to do.</summary>
+    public override bool CanBeTaken => false;
+
     /// <summary>Goes on board by himself, a moment after the engine has come.</summary>
     public void JumpOnDelay() => Restart(ref boarding, ComeOnBoard());
 
@@ -115,9 +118,6 @@ public abstract class TruckFireman : Human
     {
         if (IsOnTruck && Chance.Happens(.55f)) Shout(1);
     }
-
-    /// <summary>Nobody carries him off: he has work to do.</summary>
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     /// <summary>The engine sets out.</summary>
     public void InitialSpeedUp()

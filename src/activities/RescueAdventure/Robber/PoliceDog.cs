@@ -37,6 +37,8 @@ public sealed class PoliceDog : Dog, IPrisoner
     bool MindsNoFinger => policeCar.IsThreat || isBreakingFree
         || CurrentWalkSpeed > 0 && !Camera.Of(this).IsInPicture(Transform.Position);
 
+    public override bool CanBeTaken => !MindsNoFinger;
+
     public void BarkAtRobber() => Restart(ref behaviour, ComeAndBark());
 
     /// <summary>The car sets out.</summary>
@@ -81,11 +83,6 @@ public sealed class PoliceDog : Dog, IPrisoner
         if (MindsNoFinger) return;
         if (robber.IsFree() && this.IsFree()) RunAway(robber.Transform);
         else base.OnTap(eventData);
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        if (!MindsNoFinger) base.OnBeginDrag(eventData);
     }
 
     public override void DragEnd(PointerEvent eventData)

@@ -19,6 +19,8 @@ public class BO_Astronaut : Human
 
     bool MayBoard => !isDisabled && game.LoadedAstronauts < game.maxAstronauts;
 
+    public override bool CanBeTaken => !isDisabled;
+
     public void RemoveSnapPeg(BaseSnapPeg peg) => snapPegs.Remove(peg);
 
     /// <summary>He neither boards nor is carried any more, and makes room for the cart.</summary>
@@ -60,11 +62,6 @@ public class BO_Astronaut : Human
     }
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, astronautDraggingPlane));
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        if (!isDisabled) base.OnBeginDrag(eventData);
-    }
 
     public override void OnTap(PointerEvent eventData)
     {

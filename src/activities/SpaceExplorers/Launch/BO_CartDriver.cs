@@ -8,6 +8,9 @@ public sealed class BO_CartDriver : Human
     /// <summary>Where somebody looks who sees double.</summary>
     public Transform lookForwardSpot = null!;
 
+    /// <summary>He stays on his cart.</summary>
+    public override bool CanBeTaken => false;
+
     public void Cheer() => React("Cheer", HumanExpression.Singing, 1);
 
     public void Celebrate() => React("Celebrate", HumanExpression.Singing, 1);
@@ -26,9 +29,6 @@ public sealed class BO_CartDriver : Human
         After(2, () => animator.SetBool("isWaving", false));
         LookAtViewer();
     }
-
-    /// <summary>He stays on his cart.</summary>
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     public override void OnTap(PointerEvent eventData)
     {

@@ -11,6 +11,9 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     /// <summary>A sign for each colour, of which one is shown.</summary>
     public SceneObject[] signs = [];
 
+    /// <summary>Calls for a flag from afar.</summary>
+    public SceneObject beam = null!;
+
     FlagColors colour;
 
     /// <summary>The flag that is to be planted belongs here.</summary>
@@ -19,6 +22,7 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     public void SetColour(FlagColors colour)
     {
         this.colour = colour;
+        beam.IsActive = true;
         foreach (var part in tinted) part.Colour = PlanetModels.FlagTints[(int)colour];
         for (int i = 0; i < signs.Length; i++) signs[i].IsActive = i == (int)colour;
     }
@@ -29,6 +33,7 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
         if (colour == flag.Colour)
         {
             flag.Plant(this);
+            beam.IsActive = false;
             game.CallCelebration();
             return;
         }

@@ -60,6 +60,9 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.CanDrag = false;
         Object.Untouchable();
         AttachTo(hole);
+        // The astronaut stands before it: its cloth blows to the other side.
+        if (game.Astronaut.Transform.Position.X < hole.Transform.Position.X)
+            Over(.5f, share => mesh.Transform.LocalAngles = new(0, 180 * Easing.Back.Out(share), 0));
     }
 
     /// <summary>Shows where it wants to go, if that can be seen.</summary>

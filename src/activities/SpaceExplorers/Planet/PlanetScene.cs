@@ -283,7 +283,8 @@ sealed class PlanetScene : SubScene
         hole.Transform.Sizing = Sizing.Toy;
         var peg = hole.With<FlagHoleSnapPeg>();
         peg.game = game;
-        var beam = hole.Child("Beam").Shows(PlanetModels.Beam);
+        peg.beam = hole.Child("Beam");
+        var beam = peg.beam.Shows(PlanetModels.Beam);
         beam.Role = Role.Clear;
         beam.Opacity = .36f;
         peg.tinted = [hole.Child("Socket").Shows(PlanetModels.Socket), beam];

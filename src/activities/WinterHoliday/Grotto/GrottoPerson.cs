@@ -25,6 +25,9 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     protected static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
+    /// <summary>A second finger cannot take whoever has a present, or is about to get one.</summary>
+    public override bool CanBeTaken => PresentInHands is null;
+
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
 
     public virtual bool CanHoldPresent() => IsIdle() || IsHolding;
@@ -49,12 +52,6 @@ public abstract class GrottoPerson : Human, IHoldPresent
     public abstract void AssignPresent(SantaPresent present);
 
     public override void OnTap(PointerEvent eventData) => PlayOnce(laughClip);
-
-    /// <summary>A second finger cannot take whoever has a present, or is about to get one.</summary>
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        if (PresentInHands is null) base.OnBeginDrag(eventData);
-    }
 
     /// <summary>Their faces blink by themselves.</summary>
     public override void OpenEyes() { }

@@ -108,7 +108,7 @@ sealed class FishingScene : SubScene
 
     void Catches()
     {
-        boat.fish = Catch<Fish>("Fish", Toy.Animal("fish"), 1.35f, new(0, -.9f, 0), Satisfaction, turned: new(-80, 70, 0));
+        boat.fish = Catch<Fish>("Fish", Toy.Animal("fish"), 1.35f, new(.15f, -.6f, 0), Satisfaction, turned: new(-80, 70, 0));
         boat.krill = Catch<Catch>("Krill", FishingToys.Krill, 1.3f, new(0, -.9f, 0), Satisfaction);
         boat.alternatingFlowerLooks = FishingToys.Flowers;
         var flower = new Toy { Name = "Bloom", Model = FishingToys.Flowers[0], Solids = [] };

@@ -29,9 +29,9 @@ public sealed class YellowBird : Animal
 
     public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch }
 
-    public override void BlinkEyes() { }
+    public override bool CanBeTaken => false;
 
-    public override void OnBeginDrag(PointerEvent eventData) { }
+    public override void BlinkEyes() { }
 
     public override void OnTap(PointerEvent eventData)
     {

@@ -56,6 +56,8 @@ public sealed class CameoBird : Bird
 
     bool IsOnScreen => Transform.Position.Y < maxHeight;
 
+    public override bool CanBeTaken => false;
+
     public bool IsThisScene() => transitionData.IsActiveScene;
 
     /// <summary>Greets the child.</summary>
@@ -68,8 +70,6 @@ public sealed class CameoBird : Bird
         animator.SetBool("isFlying", true);
         OpenEyes();
     }
-
-    public override void OnBeginDrag(PointerEvent eventData) { }
 
     public override void OnTap(PointerEvent eventData)
     {

@@ -7,6 +7,8 @@ public sealed class InvitationPlayHumanBrick : HumanBrick
 
     bool HasShown => SandcastleInvitationPlayRef.IsEndInvitationSequence;
 
+    public override bool CanBeTaken => HasShown;
+
     public override void OnPointerDown(PointerEvent eventData)
     {
         if (HasShown) base.OnPointerDown(eventData);
@@ -15,11 +17,6 @@ public sealed class InvitationPlayHumanBrick : HumanBrick
     public override void OnPointerUp(PointerEvent eventData)
     {
         if (HasShown) base.OnPointerUp(eventData);
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        if (HasShown) base.OnBeginDrag(eventData);
     }
 
     public override void OnTap(PointerEvent eventData)

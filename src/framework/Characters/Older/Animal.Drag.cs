@@ -13,6 +13,9 @@ public partial class Animal
 
     Action? pointerUpAction;
 
+    /// <summary>Whether fingers carry it about just now. Who cannot be taken still answers taps.</summary>
+    public virtual bool CanBeTaken => true;
+
     /// <summary>Where fingers carry it: by default upright, and as far away as it stands when it starts.</summary>
     public virtual Plane GetDraggingPlane() => DragPlane.Through(Transform.Position);
 

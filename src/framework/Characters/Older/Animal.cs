@@ -109,7 +109,10 @@ public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp
     static bool HasOnlySlipped(PointerEvent finger) =>
         Vector2.Distance(finger.Position, finger.PressPosition) / Screen.Height < ClumsyTapWay;
 
-    void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
+    void IDragBegin.OnDragBegin(PointerEvent finger)
+    {
+        if (CanBeTaken) OnBeginDrag(finger);
+    }
 
     void IClipListener.OnClipMark(string name)
     {

@@ -44,7 +44,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     BaseSnapPeg? nearestSnapPeg, pegOfOrigin;
     ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter, holderOfOrigin;
     PegApproach approach = new(rush: 0, settle: .025f);
-    bool isSettling, hasStrayed;
+    bool isSettling;
     Vector3 dragOffset, heldAt;
 
     public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
@@ -196,7 +196,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // Taken from the finger on its way to a peg, it does not keep that.
         if (approach.IsUnderWay) HeadFor(null);
         var (holder, peg) = (nearestSnapToCharacter.OrNone(), nearestSnapPeg.OrNone());
-        bool hasSlipped = HasSlipped(eventData) && holder == holderOfOrigin && peg == pegOfOrigin;
+        // Whoever has answered as the drag began does not answer twice.
+        bool hasSlipped = IsDragging && eventData.CanClick && Footprint.HasSlipped(eventData)
+            && holder == holderOfOrigin && peg == pegOfOrigin;
         ForgetTouch();
         holder?.AssignItem(Held);
         peg?.AssignSnappableItem(Snapped);
@@ -227,7 +229,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Runs from the beginning of a drag to its end.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
-        isSettling = hasStrayed = false;
+        isSettling = false;
         heldAt = Transform.Position;
         dragOffset = applyDragOffset ? Transform.Position - DragPlane.GripOf(data, Transform.Position, MainCamera) ?? default : default;
         prevSnapToCharacter = holderOfOrigin = this.GetAbove<ICanHoldItem>();
@@ -239,7 +241,6 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
                 OnEndDrag(data);
                 yield break;
             }
-            hasStrayed |= Footprint.IsCarried(data);
             Follow(data);
             yield return Wait.Frame;
         }
@@ -267,10 +268,6 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     protected virtual void HandleRemovedFromPeg(BaseSnapPeg peg) => onRemovedFromPeg?.Invoke(peg);
 
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg) => onAttachedToPeg?.Invoke(peg);
-
-    // Small hands slip, and wanted to tap. Whoever has answered as the drag began does not answer twice.
-    bool HasSlipped(PointerEvent finger) => IsDragging && !hasStrayed && !Footprint.IsCarried(finger)
-        && finger is { IsDown: false, CanClick: true } && Time.UnscaledNow - finger.ClickTime < Footprint.LongestSlip;
 
     // Also what it had found: the next touch may end before it has found anything.
     void ForgetTouch()

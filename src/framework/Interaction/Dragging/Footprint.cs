@@ -6,8 +6,8 @@ namespace Mobbi;
 /// </summary>
 public readonly struct Footprint
 {
-    /// <summary>Seconds: what a finger has held for longer was not to be tapped.</summary>
-    public const float LongestSlip = 1;
+    /// <summary>Seconds: what a finger has carried for longer was not to be tapped.</summary>
+    const float LongestSlip = 1;
 
     /// <summary>On something large, such as a bed or a plane, the goal may be so many times as far away.</summary>
     const float AlongThing = 2;
@@ -58,6 +58,11 @@ public readonly struct Footprint
 
     /// <summary>False for a drag that is no longer than a fingertip: it was to be a tap.</summary>
     public static bool IsCarried(PointerEvent finger) => Vector2.Distance(finger.Position, finger.PressPosition) > Pointers.Fingertip;
+
+    /// <summary>Small hands slip. Lifted without ever having been further away than its own tip, a finger wanted to tap.</summary>
+    /// <param name="carries">Then it has to be quick, too: it may have moved the thing a little on purpose.</param>
+    public static bool HasSlipped(PointerEvent finger, bool carries = true) => !finger.IsDown && finger.Strayed <= Pointers.Fingertip
+        && (!carries || Time.UnscaledNow - finger.ClickTime < LongestSlip);
 
     public bool Covers(Vector3 goal) => IsWithin(reach, goal);
 

@@ -19,7 +19,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     float pointerDownTime;
     Vector2 pointerDownPosition;
-    bool hasFiredLongPressBegin, isAnswered, hasStrayed, hasSlipped;
+    bool hasFiredLongPressBegin, isAnswered, hasSlipped;
     AttachPoint? pointBeforeDrag;
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onClumsyTap;
@@ -162,7 +162,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         TouchData = eventData;
         pointerDownPosition = eventData.Position;
         pointerDownTime = 0;
-        hasFiredLongPressBegin = isAnswered = hasStrayed = hasSlipped = false;
+        hasFiredLongPressBegin = isAnswered = hasSlipped = false;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.TouchBegin);
     }
 
@@ -183,7 +183,6 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void OnDrag(PointerEvent eventData)
     {
         if (eventData != TouchData) return;
-        hasStrayed |= Vector2.Distance(pointerDownPosition, eventData.Position) >= Pointers.Fingertip;
         if (isDraggable)
             OnTouch?.Invoke(eventData, eventData.Delta.LengthSquared(), MobbiTouchInputType.DragUpdate);
     }
@@ -194,7 +193,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (eventData != TouchData) return;
         if (eventData.IsDragging)
         {
-            hasSlipped = !eventData.IsDown && !hasStrayed && !isAnswered && (!isDraggable || pointerDownTime < Footprint.LongestSlip);
+            hasSlipped = !isAnswered && Footprint.HasSlipped(eventData, carries: isDraggable);
             return;
         }
         TouchData = null;

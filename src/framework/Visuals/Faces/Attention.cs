@@ -83,9 +83,9 @@ public sealed class Attention(Component owner)
         float ahead = Chance.Between(RangeMin.Z, RangeMax.Z), aside = Chance.Between(RangeMin.X, RangeMax.X),
             up = Chance.Between(RangeMin.Y, RangeMax.Y);
         var body = owner.Transform;
-        // Seen from the side, it glances toward the viewer, and does not show the back of its head.
+        // Seen from the side, it glances toward the viewer. From wherever it is seen, it does not show the back of its head.
         if (Camera.Main is { } camera && (camera.Transform.Position - body.Position).Unit() is var viewer
-            && Vector3.Dot(body.Forward, viewer) < Sideways)
+            && (Vector3.Dot(body.Forward, viewer) < Sideways || Vector3.Dot(body.Forward * ahead + body.Right * aside, viewer) < 0))
             aside = Math.Clamp(MathF.CopySign(aside, Vector3.Dot(body.Right, viewer)),
                 MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
         return body.Position + body.Forward * ahead + body.Right * aside + Vector3.UnitY * up;

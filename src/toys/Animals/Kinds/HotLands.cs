@@ -204,8 +204,8 @@ static class HotLands
             Fur = snow, Belly = null, Limbs = ink, Feet = ink, Pattern = [new(Form.Block(9, .20f, 9, .05f).At(0, 1.14f, 0), ink)],
             Head = Woodland.Bear.Head with
             {
-                Muzzle = null, Inside = ink, Pattern = [new(Form.Egg(.27f, .34f, .5f).Turned(z: 26).At(.50f, .08f, .82f).Mirrored(), ink)],
-                Cheeks = rose,
+                Muzzle = null, EarColour = ink, Inside = ink, Cheeks = rose,
+                Pattern = [new(Form.Egg(.27f, .34f, .5f).Turned(z: 26).At(.50f, .08f, .82f).Mirrored(), ink)],
             },
         },
         Koala = new()

@@ -20,7 +20,7 @@ sealed class BedroomRound() : HouseRound("Bedroom")
         Show("That was what it wanted");
         WakeUp();
         Wait(.6f);
-        Show("A new day");
+        Show("Good morning");
         Tap(The<AlarmClockBrick_PETS>());
         Wait(.3f);
         Show("Wide awake, it likes that less");

@@ -17,7 +17,11 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
             var man = AnyOf(men);
             // He only aims at what is before him, and turns the way he is pulled. If that does not help, the next try is from elsewhere.
             var finger = Press(man).MoveBy(fire.Transform.Position.X > man.Transform.Position.X ? .15f : -.15f, .12f);
-            for (int look = 0; look < 40 && fire.CurrentFireLevel > 0 && !man.IsRunningAway; look++) Wait(.2f);
+            for (int look = 0; look < 40 && fire.CurrentFireLevel > 0 && !man.IsRunningAway; look++)
+            {
+                Wait(.2f);
+                if (look == 5) Show("Water!");
+            }
             finger.Lift();
         });
         Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);

@@ -21,7 +21,7 @@ sealed class GardenRound() : Round("SpringChicks/Garden")
             if (Array.Find(garden.plants, static plant => plant is { IsPlantActive: true, CanGrow: true }) is not { } plant) return;
             Tap(plant);
             Wait(.3f);
-            Show($"{garden.plants.Sum(static plant => plant.NumActiveParts)} parts");
+            Show("Up it grows");
         });
         Wait(1.5f);
         Show("Spring is here");

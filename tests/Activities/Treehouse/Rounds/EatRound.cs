@@ -28,7 +28,8 @@ sealed class EatRound() : Round("Treehouse/Eat")
         {
             var winch = Larder.winch;
             var next = Larder.InfiniteFoodAttachPoint.Attached as BaseProp;
-            if (winch.IsMoving || camp.figs.Exists(static figure => figure.HeldProps.Exists(static prop => prop is Food_EATH))) Wait(1);
+            if (camp.figs.Exists(static figure => figure.HeldProps.Exists(static prop => prop is Food_EATH))) Show("Yum");
+            else if (winch.IsMoving) Wait(1);
             else if (winch.winchAttachPoint.Attached is Food_EATH food)
             {
                 Show("Down it comes");
@@ -50,7 +51,6 @@ sealed class EatRound() : Round("Treehouse/Eat")
             }
             Wait(1.2f);
         });
-        Show("Yum");
     }
 
     void Tea()

@@ -21,7 +21,7 @@ public sealed class Toucan : WW_Animal
 
     public BirdState State { get; private set; }
 
-    public override void OnBeginDrag(PointerEvent eventData) { }
+    public override bool CanBeTaken => false;
 
     public override void OnTap(PointerEvent eventData)
     {

@@ -37,6 +37,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         building.Prepare();
         party = Add<Party>(name: "Party");
         party.controller = controller;
+        var headroom = controller.mainCamera!.TheAbove<CameraEffects>().With<Headroom>();
+        headroom.view = view.cameraWraperTransform;
+        headroom.folk = party.guests;
 
         var workshop = new Workshop(this);
         controller.buildBlueprints = [.. book.Pages.Select((page, i) => workshop.AddModel(page, book, i * PageWidth))];

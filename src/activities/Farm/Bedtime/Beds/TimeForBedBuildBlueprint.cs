@@ -28,6 +28,8 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         base.Initialize(controller);
         delivery = [.. buildComponenets.Cast<TimeForBedBuildBrick>()];
         Chance.Shuffle(delivery);
+        // The animal waits behind the first of them, and a porch would hide it.
+        if (delivery[0].part.Shape == BedParts.Porch) (delivery[0], delivery[2]) = (delivery[2], delivery[0]);
         Bedtime.tractor.load.Fill(delivery.Select(brick => brick.part));
         Bedtime.NewVehicle();
     }

@@ -48,12 +48,9 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     DinnerTableActivity Table => room.dinnerTableActivity;
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+    public override bool CanBeTaken => room.TransitionSettled;
 
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        if (room.TransitionSettled) base.OnBeginDrag(eventData);
-    }
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
 
     public override void Land()
     {

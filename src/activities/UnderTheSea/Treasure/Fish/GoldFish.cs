@@ -3,7 +3,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>The fish out of a chest. It follows the submarine, and at the end of the dive leaps beside the pier and swims off.</summary>
 public sealed class GoldFish : UnderwaterFish
 {
-    const float Speed = 10;
+    // It leaps so far beside the berth: before the submarine, which is as golden, nobody would see it.
+    const float Speed = 10, OffTheBow = 3.6f;
 
     Vector3? leadVelocity;
     bool isAutoSwimming;
@@ -46,15 +47,15 @@ public sealed class GoldFish : UnderwaterFish
         yield return Wait.Seconds(delay);
         FishScarer.Instance.UnregisterFish(this);
         Rigidbody2D.IsFree = false;
-        var berth = SubmarineController.Instance.dockingRef.Position with { Z = Transform.Position.Z };
-        yield return Straight(berth.Add(y: -10), slower: 2);
-        yield return Straight(berth, slower: 1);
-        yield return Leg(berth.Add(y: 2), 1, Easing.Quadratic.Out, static share => Blend.Arc(Vector3.UnitY, Vector3.UnitX, share));
-        yield return Leg(berth, 1, Easing.Quadratic.In, static share => Blend.Arc(Vector3.UnitX, -Vector3.UnitY, share));
+        var water = SubmarineController.Instance.dockingRef.Position.Add(x: OffTheBow) with { Z = Transform.Position.Z };
+        yield return Straight(water.Add(y: -10), slower: 2);
+        yield return Straight(water, slower: 1);
+        yield return Leg(water.Add(y: 2), 1, Easing.Quadratic.Out, static share => Blend.Arc(Vector3.UnitY, Vector3.UnitX, share));
+        yield return Leg(water, 1, Easing.Quadratic.In, static share => Blend.Arc(Vector3.UnitX, -Vector3.UnitY, share));
         yield return Over(1, share =>
         {
             float levelled = Easing.Cubic.Out(share);
-            Transform.Position = berth.Add(x: 10 * Easing.Quadratic.In(share)) with { Y = float.Lerp(berth.Y, -2, levelled) };
+            Transform.Position = water.Add(x: 10 * Easing.Quadratic.In(share)) with { Y = float.Lerp(water.Y, -2, levelled) };
             leadVelocity = 5 * Blend.Arc(-Vector3.UnitY, Vector3.UnitX, levelled);
         });
         Object.Destroy();
