@@ -42,14 +42,14 @@ sealed class BuildRound() : Round("Cars/Build")
             if (AnyOf(true, false)) Tap(slot);
             else Drag(slot, onto: yard.carBuildingPosition);
             Wait(.3f);
-            Show("The right wheels");
+            Show("It has wheels");
         }
         if (IsHere && yard.ActiveTopCarComponent is null)
             Drag(Until("there are tops", () => Wanted(static customer => customer.carTopDreamComponent)),
                 onto: Target.Beside(yard.carBuildingPosition, 0, .9f));
         WaitUntil("the car is finished", () => !IsHere || yard.IsBuildComplete);
         Wait(2);
-        if (IsHere) Show("That is it!");
+        if (IsHere) Show("A car is ready");
         WaitUntil("the customer is at the wheel", () => !IsHere || Customer() is { IsInCar: true });
         Wait(1);
         if (IsHere) Show("Off they go");

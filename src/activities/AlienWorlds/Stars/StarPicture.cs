@@ -15,7 +15,7 @@ sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars, st
         new("Fish", new(0x5FE0E8), [(70, 175), (235, 65), (405, 170), (535, 70), (535, 275), (405, 170), (235, 285), (70, 175)], """
             <path d="M70 175Q150 60 250 62T405 170Q470 80 535 70Q505 170 535 275Q465 260 405 170Q340 285 240 286T70 175Z" fill="#37bfd6" stroke="#b9fbff" stroke-width="7"/>
             <path d="M235 95Q290 175 235 255M300 110Q345 172 300 235" fill="none" stroke="#8ff0f4" stroke-width="10"/>
-            <circle cx="155" cy="152" r="23" fill="#fff"/><circle cx="150" cy="155" r="12" fill="#1a2455"/><path d="M104 206Q128 224 152 210" fill="none" stroke="#1a2455" stroke-width="7"/>
+            <circle cx="155" cy="152" r="23" fill="#fff"/><circle cx="150" cy="155" r="12" fill="#1a2455"/><path d="M106 185Q126 203 152 195" fill="none" stroke="#1a2455" stroke-width="7"/>
             """),
         new("Rocket", new(0xFF8A6A), [(300, 20), (385, 125), (470, 300), (300, 245), (130, 300), (215, 125), (300, 20)], """
             <path d="M385 150L470 300L360 262ZM215 150L130 300L240 262Z" fill="#ff6a4d" stroke="#ffd1c2" stroke-width="7"/>
@@ -41,7 +41,7 @@ sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars, st
             <path d="M300 95V265" stroke="#5a3fa8" stroke-width="30"/><path d="M296 90Q280 40 250 30M304 90Q320 40 350 30" fill="none" stroke="#5a3fa8" stroke-width="7"/>
             <circle cx="292" cy="100" r="5" fill="#fff"/><circle cx="308" cy="100" r="5" fill="#fff"/>
             """),
-        new("Dinosaur", new(0xA88BFF), [(70, 60), (190, 150), (330, 85), (450, 180), (560, 295), (425, 300), (215, 300), (190, 150)], """
+        new("Dinosaur", new(0xA88BFF), [(136, 62), (190, 150), (330, 85), (450, 180), (560, 295), (425, 300), (215, 300), (190, 150)], """
             <path d="M70 38Q130 20 150 70Q160 130 215 128Q270 80 335 84Q420 95 462 180Q500 260 565 296Q490 312 440 276V312H385V262Q310 285 245 262V312H190V240Q140 180 112 100Q50 110 44 76Q48 46 70 38Z" fill="#8f6cf0" stroke="#e4dbff" stroke-width="7"/>
             <path d="M235 104L262 60L290 90ZM310 82L345 40L368 90ZM395 110L436 82L438 140Z" fill="#ffd24a"/>
             <circle cx="92" cy="62" r="11" fill="#fff"/><circle cx="90" cy="64" r="6" fill="#1a2455"/><path d="M54 86Q74 96 96 88" fill="none" stroke="#1a2455" stroke-width="5"/>

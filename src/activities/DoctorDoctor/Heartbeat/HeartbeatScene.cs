@@ -78,10 +78,11 @@ sealed class HeartbeatScene : PracticeRoom
         cabinet.doorRenderer.Size = new(2.5f, 3.8f);
         cabinet.childSkeleton = ChildOnDoor;
         cabinet.adultSkeleton = AdultOnDoor;
-        thing.Child("Glow", new(0, 2.6f, -1.6f)).With<Glow>(static glow =>
+        // Behind the patient: before him, it would turn his face grey.
+        thing.Child("Glow", new(0, 2.6f, .8f)).With<Glow>(static glow =>
         {
             glow.Colour = new(0x50E0FF);
-            glow.Brightness = .5f;
+            glow.Brightness = .7f;
             glow.Radius = 3.4f;
             glow.Reach = 7;
         });

@@ -69,7 +69,17 @@ sealed class LaunchScene : SubScene
         game.plintPlacement = Add("Standing shuttle", standing, new(0, 0, 90)).Transform;
         game.shuttleParent = Add("Shuttle carrier", game.shuttleEntry.LocalPosition).Transform;
         game.spaceShuttle = Add(SpaceToys.Shuttle, parent: game.shuttleParent).The<SpaceShuttle>();
-        game.spaceShuttle.Object.The("Cabin").With<StaysUpright>();
+        var cabin = game.spaceShuttle.Object.The("Cabin");
+        cabin.With<StaysUpright>();
+        // Looked at from the sand, a pilot at the height of the window would only be seen at its lower rim.
+        cabin.Transform.LocalPosition += new Vector3(.35f, 0, 0);
+        cabin.Child("Lamp", new(0, .3f, -1.5f)).With<Glow>(static lamp =>
+        {
+            lamp.Colour = new(0xFFF0DC);
+            lamp.Brightness = 1.4f;
+            lamp.Radius = 0;
+            lamp.Reach = 2.4f;
+        });
         game.shuttleWheels = game.spaceShuttle.Object.Child("Wheels").Showing(ShuttleModels.Wheels);
         game.ShuttlePeg = Mark("Loading peg", standing + new Vector3(0, -1.45f, -1), yaw: 180).With<SpaceShuttleSnapPeg>();
 

@@ -103,7 +103,12 @@ static class SpaceToys
         person.Name = $"{type} pilot";
         person.Transform.LocalScale = new(1.03f);
         person.Untouchable();
-        person.WithHead<MobbiCharacterHead>();
+        person.WithHead<MobbiCharacterHead>(static head =>
+        {
+            // Through a round window one is to see a face, and neither ear nor chin.
+            head.lookRangeMaxAngle = 12;
+            head.lookRangeMax = head.lookRangeMax with { Y = head.lookRangeMin.Y };
+        });
         if (type != PilotType.Pug) person.WithFace<MobbiHumanFace>();
         else person.With<MobbiAnimalEyes>(eyes => eyes.animator = person.The<Animator>());
         return person.With<ShuttlePilot>();

@@ -28,7 +28,8 @@ public sealed class KissingActivityController : Component
     {
         if (!adultGiraffe.IsKissing || !babyGiraffe.IsKissing) return;
         kissHeart.IsActive = false;
-        kissHeart.Transform.Position = BetweenMouths;
+        // Lower it would hide their faces.
+        kissHeart.Transform.Position = BetweenMouths.Add(y: .45f);
         kissHeart.IsActive = true;
         aSource.PlayOneShot(kissAudioClip);
     }
