@@ -10,6 +10,10 @@ public enum Joint
 
     EarLeft, EarRight, EyeLeft, EyeRight,
     ArmLeft, ArmRight, ElbowLeft, ElbowRight, HandLeft, HandRight,
+
+    // What unfolds of the wings of a bird; its arms beat them.
+    WingLeft, WingRight,
+
     LegLeft, LegRight, FootLeft, FootRight,
     ForelegLeft, ForelegRight, HindlegLeft, HindlegRight,
     DoorLeft, DoorRight,

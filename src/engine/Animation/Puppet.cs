@@ -44,12 +44,15 @@ public sealed class Puppet : IShared
     public Bounds Room => room ??= FindRoom();
 
     /// <summary>The space that it fills while it stands still.</summary>
-    public Bounds AtRest => (Bounds)(rest ??= FindRest());
+    public Bounds AtRest => (Bounds)(rest ??= FindRest(Parts));
 
     Bounds? room;
 
     // Boxed, so that another thread sees all of it or nothing.
     object? rest;
+
+    /// <summary>The space that the parts on one of its joints fill while it stands still.</summary>
+    public Bounds RoomOf(Joint joint) => FindRest(Parts.Where(part => part.On == joint));
 
     public int Triangles(Level level) => Parts.Sum(part => part.Model[level].Triangles);
 
@@ -122,11 +125,11 @@ public sealed class Puppet : IShared
         return new(Vector3.Min(AtRest.Low, new(-wide, 0, -wide)), Vector3.Max(AtRest.High * 1.2f, new(wide, 0, wide)));
     }
 
-    Bounds FindRest()
+    Bounds FindRest(IEnumerable<Part> some)
     {
         var parts = new Matrix4x4[Pose.Joints];
         Place(new(), parts);
-        return Bounds.Of(Parts.SelectMany(part =>
+        return Bounds.Of(some.SelectMany(part =>
         {
             var place = parts[(int)part.On];
             return part.Model.Room?.At(place) is { } room ? [room.Low, room.High]

@@ -25,6 +25,7 @@ sealed class AnimalMovesPage : MovesPage
         Show(Toy.Animal("horse"), AnimalClips.Gallop, "Gallop: horse", 118, size: .78f);
         Show(Toy.Animal("crocodile"), AnimalClips.Calling, "Calling: crocodile", 140, size: .82f);
         Show(Toy.Animal("bee"), AnimalClips.Flying, "Flying: bee", 130, 1);
+        Show(Toy.Animal("seagull"), AnimalClips.Flying, "Flying: seagull", 150, 1);
         Show(Toy.Animal("penguin"), FigureClips.Walking, "Walking: penguin, a figure's clip", 130);
         Show(Toy.Animal("monkey"), FigureClips.Celebrating, "Celebrating: monkey, a figure's clip", 165);
         Frame();

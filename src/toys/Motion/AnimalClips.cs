@@ -213,20 +213,14 @@ public static class AnimalClips
     {
         float beat = Swing(t, 5);
         pose.Both(ArmRight, z: 46 + 34 * beat);
+        pose.Both(WingRight, z: 40);
+        pose.Size(WingRight, 1.3f, 2.3f, 1.2f);
+        pose.Size(WingLeft, 1.3f, 2.3f, 1.2f);
         pose.Move(Root, y: .06f * Swing(t, 1.25f));
         pose.Turn(Hips, z: 4 * Swing(t, 1.25f));
         pose.Both(LegRight, x: 34);
         pose.Both(EarRight, x: 6 * beat);
         Wag(pose, t, 20, 2.5f);
-    });
-
-    /// <summary>The same for a bird whose wings are to be seen: folded ones are short, so they unfold.</summary>
-    public static readonly Clip Winging = Clip.Loop("Flying", Flying.Length, static (pose, t) =>
-    {
-        Flying.Apply(pose, t);
-        pose.Both(ArmRight, z: 40);
-        pose.Size(ArmRight, 1.3f, 2.3f, 1.2f);
-        pose.Size(ArmLeft, 1.3f, 2.3f, 1.2f);
     });
 
     /// <summary>Laid over whatever else plays.</summary>

@@ -65,9 +65,6 @@ public static class AnimalMoves
         new("Mood", While("isSleepy, !isSleeping", AnimalTricks.Drowsy) with { Blend = .4f }) { Adds = true })
         .Spelt("Hop = Jump") with { Repertoire = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
 
-    /// <summary>The same for a bird: in the air it unfolds its wings.</summary>
-    public static readonly AnimatorController Bird = Animal.Redrawn("Bird", static state => state.Clip == Flying ? Winging : null);
-
     /// <summary>
     /// Each trigger plays the state of its own name, standing or seated. Layer 1, when it is given weight, keeps the arms around a thing
     /// while "Holding" is on; layer 2 waves while the legs walk.

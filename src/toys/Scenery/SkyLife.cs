@@ -5,7 +5,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>What hangs and flies in skies and answers to touches, ready to be added to a scene.</summary>
 public static class SkyLife
 {
-    static readonly AnimatorController gullMoves = AnimalMoves.Bird.Spelt("Bounce = Somersault");
+    static readonly AnimatorController gullMoves = AnimalMoves.Animal.Spelt("Bounce = Somersault");
 
     static readonly Model rays = Model.Of(static b => b.SunRays()), face = Model.Of(static b => b.SunFace()),
         flake = Model.Of(static b =>

@@ -10,7 +10,7 @@ public partial class Toy
         return new()
         {
             Name = look.Name, Puppet = puppet, Moves = look.Wheelchair is null ? FigureMoves.Figure : WheelchairMoves.Figure,
-            IsAlive = true, Voice = Voice.Of(look), Solids = [Upright(puppet)], Spots = Hold.Spots,
+            IsAlive = true, Voice = Voice.Of(look), Solids = Upright(puppet), Spots = Hold.Spots,
         };
     });
 
@@ -21,7 +21,7 @@ public partial class Toy
         return new()
         {
             Name = look.Name, Puppet = puppet, Moves = AnimalMoves.Person, IsAlive = true, Voice = Voice.Of(look),
-            Solids = [Upright(puppet)], Spots = Hold.Spots,
+            Solids = Upright(puppet), Spots = Hold.Spots,
         };
     });
 
@@ -55,17 +55,18 @@ public partial class Toy
         return new()
         {
             Name = species, Puppet = puppet, Moves = moves, IsAlive = true, Voice = Voice.OfAnimal(species),
-            Solids = [isLong ? Solid.Box(room.High - room.Low, room.Centre) : Upright(puppet)],
+            Solids = isLong ? [Solid.Box(room.High - room.Low, room.Centre)] : Upright(puppet),
             Spots = puppet.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SpotKind.Seat,
                 new(0, puppet.SeatHeight * puppet.Measure, -.05f), On: Joint.Body)] : [],
         };
     }
 
-    /// <summary>Around somebody who stands, without the arms.</summary>
-    static Solid Upright(Puppet toy)
+    /// <summary>Around somebody who stands, without the arms. A llama holds its head out before that.</summary>
+    static Solid[] Upright(Puppet toy)
     {
-        var room = toy.AtRest;
+        Bounds room = toy.AtRest, head = toy.RoomOf(Joint.Head);
         float radius = MathF.Min((room.High.X - room.Low.X) * .42f, room.High.Y * .4f);
-        return Solid.Capsule(radius, room.High.Y, new(0, room.High.Y / 2, 0));
+        var rod = Solid.Capsule(radius, room.High.Y, new(0, room.High.Y / 2, 0));
+        return head.Centre.Z < radius / 2 ? [rod] : [rod, Solid.Box(head.High - head.Low, head.Centre)];
     }
 }

@@ -31,6 +31,30 @@ public sealed class CastTests
         });
     }
 
+    [Fact]
+    public void The_head_of_every_animal_can_be_touched_from_the_front_and_from_the_side()
+    {
+        World.Start();
+        List<RayHit> hits = [];
+        Assert.All(Species.Names, name =>
+        {
+            var toy = Toy.Animal(name);
+            // Its first part is the skull. Corners and snouts may stand out, so it is tried half-way to the skin.
+            Vector3[] skull = [.. PlacesOf(toy, toy.Puppet!.Parts.Where(static part => part.On == Joint.Head).Take(1))];
+            var middle = Bounds.Of(skull).Centre;
+            var animal = toy.Make();
+            foreach (var way in new[] { Vector3.UnitX, Vector3.UnitZ })
+                Assert.DoesNotContain(skull, place => !Meets(new(Vector3.Lerp(middle, place, .5f) - 9 * way, way)));
+            animal.Destroy();
+
+            bool Meets(Ray ray)
+            {
+                Physics.RayCastAll(ray, hits);
+                return hits.Exists(hit => hit.Object == animal);
+            }
+        });
+    }
+
     [Theory]
     [InlineData("dog", "dog")]
     [InlineData("Puppies", "puppy")]
@@ -90,13 +114,13 @@ public sealed class CastTests
         Assert.True(Calls().Split(' ').Distinct().Count() > 6);
     }
 
-    static IEnumerable<Vector3> PlacesOf(Toy toy)
+    static IEnumerable<Vector3> PlacesOf(Toy toy, IEnumerable<Part>? parts = null)
     {
         var thing = toy.Make();
         var body = thing.Get<PuppetRenderer>()!;
-        foreach (var part in toy.Puppet!.Parts)
+        foreach (var part in parts ?? toy.Puppet!.Parts)
         {
-            var bone = toy.Puppet.Find(part.On);
+            var bone = toy.Puppet!.Find(part.On);
             var place = Matrix4x4.CreateScale(bone.Size * toy.Puppet.Measure) * body[part.On]!.ToWorld;
             foreach (var vertex in part.Model[Level.Near].Vertices) yield return Vector3.Transform(vertex.Position, place);
         }

@@ -62,5 +62,5 @@ static class FlyingMoves
 
     public static readonly AnimatorController Pilot = AnimalMoves.Person.Spelt("Celebrate = isCelebrating");
 
-    public static readonly AnimatorController Seagull = AnimalMoves.Bird.Spelt("Bounce = Somersault");
+    public static readonly AnimatorController Seagull = AnimalMoves.Animal.Spelt("Bounce = Somersault");
 }

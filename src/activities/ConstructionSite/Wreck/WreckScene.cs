@@ -11,8 +11,8 @@ sealed class WreckScene : SiteScene
     const float Sag = .0075f;
 
     static readonly AnimatorController gullMoves = AnimalMoves.Animal.Spelt("Dance = Happy")
-        .With("Seagull", On("Freak", AnimalClips.Winging with { Name = "Flutter", Length = .4f, Loops = false }),
-            While("isFlying, flySpeed > -1", AnimalClips.Winging, "ani_cs_SeagullFlying") with { PaceBy = "flySpeed" });
+        .With("Seagull", On("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
+            While("isFlying, flySpeed > -1", AnimalClips.Flying, "ani_cs_SeagullFlying") with { PaceBy = "flySpeed" });
 
     protected override void Build()
     {

@@ -4,8 +4,7 @@ namespace Mobbi.TrainSetGo;
 static class BirdMoves
 {
     public static AnimatorController Bird { get; } = WithFreeWings(FigureMoves.FourLegged)
-        .Redrawn("Bird", state => state.Name == "Flying" ? AnimalClips.Winging : null)
-        .With("Bird", AnimatorState.While("!IsIdle", AnimalClips.Winging, "Flapping"));
+        .With("Bird", AnimatorState.While("!IsIdle", AnimalClips.Flying, "Flapping"));
 
     // Whoever flies lifts the left arm, which would hold that wing still.
     static AnimatorController WithFreeWings(AnimatorController moves) => moves with
