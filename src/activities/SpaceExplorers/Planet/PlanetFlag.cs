@@ -60,8 +60,10 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.CanDrag = false;
         Object.Untouchable();
         AttachTo(hole);
-        // The astronaut stands before it: its cloth blows to the other side.
-        if (game.Astronaut.Transform.Position.X < hole.Transform.Position.X)
+        // The astronaut would hide it: he makes room, and its cloth blows to the other side.
+        float x = hole.Transform.Position.X;
+        game.Astronaut.HopAside(x);
+        if (game.Astronaut.Transform.Position.X <= x)
             Over(.5f, share => mesh.Transform.LocalAngles = new(0, 180 * Easing.Back.Out(share), 0));
     }
 

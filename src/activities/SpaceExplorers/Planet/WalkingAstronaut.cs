@@ -65,6 +65,14 @@ public class WalkingAstronaut : PlanetExplorer
         if (MayReact) Trigger("Startled");
     }
 
+    /// <summary>Stands clear of a place.</summary>
+    public void HopAside(float x)
+    {
+        const float Clear = 1.7f, Up = 2, InAir = 2 * Up / Gravity;
+        float missing = Clear - MathF.Abs(x - Transform.Position.X);
+        if (missing > 0 && MayReact && !IsSeated) Launch(new(-SideOf(x) * missing / InAir, Up, 0));
+    }
+
     /// <summary>A flag was planted.</summary>
     public void CallCelebration()
     {
