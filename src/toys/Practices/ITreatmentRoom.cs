@@ -16,6 +16,9 @@ public interface ITreatmentRoom : ITimeOutController
     /// <summary>The star has been tapped: nothing else is to be done for this patient.</summary>
     void HandleCelebration();
 
+    /// <summary>The patient has its treat, and is glad.</summary>
+    void HandleTreat();
+
     /// <summary>The patient slides out.</summary>
     void Outro();
 

@@ -90,6 +90,7 @@ public sealed class TreatmentReward : Component
         foreach (var confetti in celebrationConfetti) confetti.Play();
         treat.SetShown(true);
         yield return Over(1, t => Move(treat, start, start with { X = start.X * .5f }, 0, 2, .6f, t));
+        Room.HandleTreat();
         yield return Rock(treat, 3);
         Room.Outro();
         celebrationBunting.SetTrigger("Disappear");

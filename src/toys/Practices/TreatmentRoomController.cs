@@ -69,6 +69,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     public void HandleCelebration() => hoover.IsInteractable = false;
 
+    public void HandleTreat() => Ailed.life.Tickle();
+
     public void Outro()
     {
         PutTreatmentsAway();

@@ -132,7 +132,7 @@ static class Woodland
         Squirrel = new()
         {
             Body = new(.38f, .44f, .36f), Legs = .14f, LegThick = .15f, Arms = .42f, ArmThick = .10f, Fur = new(0xC0682E), Belly = cream,
-            Tail = TailForm.Bushy,
+            Tail = TailForm.Plume, TailTip = new(0xEDB070),
             Head = new()
             {
                 Size = .52f, Snout = new(.36f, .26f, .28f), SnoutDrop = .30f, Muzzle = cream,
