@@ -23,7 +23,7 @@ public abstract class AbstractMazeRound<T>(string place) : Round(place) where T 
         Show("An arrow shows the way");
         int steps = 0;
         Until("the goal is reached", () => !game.IsPlaying, () => Step(game, steps++));
-        Reward("the star grows", () => game.rewardStar.Transform.LocalScale.X >= 5.9f);
+        Reward("the prize grows", () => game.rewardStar.Transform.LocalScale.X >= 5.9f);
     }
 
     bool CanDrive(T game) => game.board.Player is { IsInteractable: true, IsMovingProgrammatically: false }

@@ -264,7 +264,12 @@ public sealed class TransitionTests
         var row = new Row(1);
         var play = row.Open();
         row.Heard();
-        play.Swipe(-.5f).RunUntil(() => row.IsStill);
+        var eye = Camera.Main!.Transform;
+        var place = eye.Position;
+        int finger = play.Press(new Vector2(640, 400));
+        play.Move(finger, new Vector2(400, 400), .5f);
+        Assert.Equal(place, eye.Position);
+        play.Release(finger);
         row.System.TransitionRight();
         play.Run(1);
         Assert.Equal(("", 0f), (row.Heard(), MathF.Round(row.System.floatTransitionValue, 3)));

@@ -184,10 +184,10 @@ public class TransitionSystem : Component
 
     public void StartTransitionRight() => StartTransition(1);
 
-    /// <summary>A finger on the background stops the view where it is.</summary>
+    /// <summary>A finger on the background stops the view where it is. Beside the only place there is nothing to look at.</summary>
     public void OnPointerDown(PointerEvent? eventData)
     {
-        if (IsThere(ring.Current) && Visit.Current is not { HoldsSwipes: true }) swipe.Begin(eventData);
+        if (SceneCount > 1 && IsThere(ring.Current) && Visit.Current is not { HoldsSwipes: true }) swipe.Begin(eventData);
     }
 
     public void OnBeginDrag(PointerEvent? eventData) => swipe.BeginDrag(eventData);
