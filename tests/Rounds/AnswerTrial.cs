@@ -2,7 +2,8 @@ namespace Toybox.Rounds;
 
 /// <summary>
 /// Taps each thing that answers fingers in a world of its own, and compares that with the twin in which nobody taps. Finds what a child
-/// taps in vain: an answer is seen and heard at once, and is more than the <see cref="SoftTouch"/> that all things have.
+/// taps in vain: an answer is seen and heard at once, and is more than the <see cref="SoftTouch"/> that all things have. And finds who has
+/// had enough of it: whoever has answered two taps in a row still answers half a minute later.
 /// </summary>
 static class AnswerTrial
 {
@@ -11,6 +12,15 @@ static class AnswerTrial
 
     // Seconds of a tap, and from its beginning until the answer is there; one of its own may take longer.
     const float Tap = .1f, AtOnce = .3f, AtLast = 1.1f;
+
+    // Things that are tapped so often, others with each seed, and seconds from one tap to the next.
+    const int Few = 4;
+    static readonly float[] pauses = [.25f, .5f, .8f, 1.2f, 2];
+
+    // Seconds later at which they are tapped once more: who is busy at one of these times is not at the next.
+    static readonly float[] rests = [20, 26, 33];
+
+    const int Finger = 0;
 
     // Rows of taps that are tried. What only one of them hits is too small.
     const int Rows = 36;
@@ -22,9 +32,11 @@ static class AnswerTrial
     {
         var faults = FindMute(setting, First);
         if (faults.Count > 0) faults = FindMute(setting, Second, faults.Keys);
-        var excuses = setting.NewRound().Mute;
+        var round = setting.NewRound();
+        foreach (var (name, fault) in FindSpent(setting, [.. faults.Keys, .. round.Spent.Keys])) faults.TryAdd(name, fault);
+        var excuses = round.Mute;
         foreach (string name in excuses.Keys.Except(faults.Keys))
-            Console.WriteLine($"Unseen in {setting.NewRound().Place}: \"{name}\" answers a tap, and needs no excuse any more.");
+            Console.WriteLine($"Unseen in {round.Place}: \"{name}\" answers a tap, and needs no excuse any more.");
         string[] told = [.. faults.Keys.Except(excuses.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
         if (told.Length > 0) throw new RoundFault($"{setting.Title}, at {Second:F1} s:\n{string.Join("\n", told)}");
     }
@@ -57,6 +69,55 @@ static class AnswerTrial
             }
         }
         return faults;
+    }
+
+    static List<(string Name, string Fault)> FindSpent(Setting setting, ICollection<string> except)
+    {
+        (SceneObject Thing, Vector2 Spot, bool IsAsleep)[] things;
+        using (var sitting = Open(setting, First)) things = [.. FindTappable(sitting.Tour)];
+        Random dice = new(setting.Seed);
+        dice.Shuffle(things);
+        List<(string, string)> faults = [];
+        foreach (var (thing, spot, _) in things.Where(one => !one.IsAsleep && !except.Contains(one.Thing.Name)).Take(Few))
+        {
+            float pause = dice.GetItems(pauses, 1)[0];
+            if (rests.All(rest => IsSpent(setting, thing.Name, spot, pause, rest)))
+                faults.Add((thing.Name, $"does not answer any more, tapped at {spot / Screen.Size:F2} and again {pause} s later"));
+        }
+        return faults;
+    }
+
+    static bool IsSpent(Setting setting, string name, Vector2 spot, float pause, float rest)
+    {
+        Vector2? now = null;
+        var still = Watch(isTapped: false);
+        // What has gone has had its turn.
+        if (now is null) return false;
+        var reply = Watch(isTapped: true);
+        return reply.LooksLike(still) && reply.SoundsBeside(still).Count == 0;
+
+        Reply Watch(bool isTapped)
+        {
+            using var sitting = Open(setting, First);
+            foreach (float after in (float[])[pause, rest])
+            {
+                Pointers.Press(Finger, spot);
+                sitting.Run(Tap);
+                Pointers.Release(Finger);
+                sitting.Run(after);
+            }
+            // It may have gone elsewhere, and what has its name may be nearer now.
+            var here = FindTappable(sitting.Tour).Where(one => one.Thing.Name == name).Select(static one => one.Spot).ToList();
+            if (here.Count > 0) now ??= here.MinBy(one => Vector2.DistanceSquared(one, spot));
+            Quieten();
+            return new(sitting, isTapped ? now : null, Tap, AtLast);
+        }
+    }
+
+    // Leaves to each thing only the answer of its own.
+    static void Quieten()
+    {
+        foreach (var soft in Scenes.FindAll<SoftTouch>()) soft.IsEnabled = false;
     }
 
     static Sitting Open(Setting setting, float after)
@@ -109,8 +170,7 @@ static class AnswerTrial
     static Reply Watch(Setting setting, float after, float seconds, Vector2? spot = null, bool isAlone = false)
     {
         using var sitting = Open(setting, after);
-        if (isAlone)
-            foreach (var soft in Scenes.FindAll<SoftTouch>()) soft.IsEnabled = false;
+        if (isAlone) Quieten();
         return new(sitting, spot, Tap, seconds);
     }
 
@@ -125,7 +185,6 @@ static class AnswerTrial
 
         public Reply(Sitting sitting, Vector2? spot, float tap, float seconds)
         {
-            const int Finger = 0;
             Sound.Began += Hear;
             if (spot is { } at) Pointers.Press(Finger, at);
             for (int frame = 0; frame < Sitting.FramesIn(seconds); frame++)

@@ -40,6 +40,9 @@ public abstract class Round(string place)
     /// <summary>What is right to have no answer of its own to a tap: its name, and why.</summary>
     protected internal virtual Dictionary<string, string> Mute => [];
 
+    /// <summary>The same for what has been tapped already, and has nothing more to say to that.</summary>
+    protected internal virtual Dictionary<string, string> Spent => [];
+
     /// <summary>The first component of a class in the place, or else in the play set around it. Waits if there is none yet.</summary>
     protected T The<T>(Func<T, bool>? which = null) where T : class
     {

@@ -50,11 +50,13 @@ public class ClimbingSlide : Component
         if (!Carries(figure)) Send(figure, errand => SlideDown(errand, figure));
     }
 
-    /// <summary>Sends up whoever waits at the foot, and down whoever is at the top. False for anybody else.</summary>
+    /// <summary>
+    /// Sends up whoever waits at the foot, and down whoever is at the top. False for anybody else, and while there is no room at the top.
+    /// </summary>
     public bool HandleTapOn(MobbiTottle figure)
     {
         if (topAttachpoint.IsOccupiedBy(figure)) GoDownSlide(figure);
-        else if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
+        else if (bottomAttachpoint.IsOccupiedBy(figure) && !HasKidWaitingToSlide) ClimbSlideAndPlay(figure);
         else return false;
         return true;
     }

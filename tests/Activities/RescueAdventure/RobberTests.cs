@@ -16,6 +16,15 @@ public sealed class RobberTests
     }
 
     [Fact]
+    public void A_tap_on_whoever_sits_in_the_cell_lets_him_shake_the_door_at_once_and_go_on_with_it()
+    {
+        play.Run(1.5f).Tap("Robber");
+        for (int shake = 0; shake < 2; shake++) play.RunUntil(IsShaken, shake == 0 ? 1 : 8).RunUntil(() => !IsShaken(), 3);
+
+        bool IsShaken() => Angle.Between(jail.doorTransform.LocalRotation, Quaternion.Identity) > 5;
+    }
+
+    [Fact]
     public void An_officer_behind_bars_is_mocked_once_and_comes_out_to_a_chase()
     {
         play.Tap("Door").RunUntil(() => officer.IsInChase && !jail.IsDoorOpen);

@@ -58,6 +58,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         }
         else if (airport.IsSeatStation(Object.GetAbove<Station>()) && airport.ParkedAirplane is not null)
             GoToStation(airport.planeBoardingStation);
+        else WaveAt(Viewer);
     }
 
     public override void GoToStation(Station station)

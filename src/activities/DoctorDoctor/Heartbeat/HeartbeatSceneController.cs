@@ -245,7 +245,11 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     void HandleFigTap(HeartbeatFig fig)
     {
-        if (xRayBox.Point.IsOccupiedBy(fig)) fig.IsTapHandled = true;
+        if (xRayBox.Point.IsOccupiedBy(fig))
+        {
+            fig.IsTapHandled = true;
+            xRayBox.FlashLights();
+        }
         if ((fig == child || HidesChild(fig))
             && (WantsCouch && !couchAttachPoint.IsOccupiedBy(child) || WantsXRay && xRayBox.Point.IsAvailable))
         {

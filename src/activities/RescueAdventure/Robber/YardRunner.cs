@@ -168,13 +168,16 @@ public abstract class YardRunner : Human, IPrisoner
         if (!IsBusyFlying) base.OnPointerClick(eventData);
     }
 
-    /// <summary>Runs another way, or has a bite.</summary>
+    /// <summary>Runs another way, has a bite, or shakes the door of his cell.</summary>
     public override void OnTap(PointerEvent eventData)
     {
         if (IsBusyFlying) return;
         base.OnTap(eventData);
-        if (this.IsFree() && Other.IsFree()) StartChase();
-        else if (donut.IsThere && IsIdle()) donut.Eat();
+        // The press has ended whatever he was about.
+        if (SnapPeg is JailSnapPeg) Restart(ref behaviour, RattleNowAndThen());
+        else if (this.IsFree() && Other.IsFree()) StartChase();
+        else if (!donut.IsThere) Resume();
+        else if (IsIdle()) donut.Eat();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)

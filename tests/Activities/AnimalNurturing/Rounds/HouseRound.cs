@@ -10,6 +10,8 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
 
     protected override Dictionary<string, string> Mute => new() { ["Another pet"] = "opens another picture at once, with its own sounds" };
 
+    protected override Dictionary<string, string> Spent => new() { ["Zzz brick"] = "finds the pet asleep" };
+
     protected void Choose()
     {
         // The last touch may have sent the pet away, and a new house is about to open.

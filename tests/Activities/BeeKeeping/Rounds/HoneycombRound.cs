@@ -5,6 +5,8 @@ sealed class HoneycombRound() : Round("BeeKeeping/Honeycomb")
 {
     SceneController_PAIR comb = null!;
 
+    protected override Dictionary<string, string> Spent => new() { ["Card"] = "lies open until its twin is found" };
+
     protected override void Play()
     {
         comb = The<SceneController_PAIR>();
