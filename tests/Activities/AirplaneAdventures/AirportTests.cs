@@ -47,7 +47,9 @@ public sealed class AirportTests
         play.RunUntil(() => visitor.Seat is not null, 60).Run(.1f);
         int finger = play.Press(Middle(visitor));
         play.Move(finger, Middle(visitor) + new Vector2(25, 0), .05f).Release(finger).Run(1);
-        Assert.True(visitor.IsSitting());
+        Assert.NotNull(visitor.Seat);
+        // That was a tap, too: first it waves.
+        play.RunUntil(visitor.IsSitting, 5);
     }
 
     [Fact]
