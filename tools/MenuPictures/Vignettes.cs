@@ -56,7 +56,7 @@ static class Vignettes
             new(Toy.Signpost(Palette.Honey, Palette.Poppy), 2.5f, 2.4f, 0, 3.7f), new(Toy.Cactus(), -2.7f, 3.4f, 0, 3)),
         new(MarketFair, Meadow, new(Mobbi.MarketFair.MarketFairSet.Carrot, -1.5f, 0, 172, 4.6f),
             new(Mobbi.MarketFair.MarketFairSet.Strawberry, 1.15f, -.8f, 190, 3.1f), new(Toy.Rosette(), 2.3f, -2.2f, 8, 1.3f)),
-        new(Treehouse, Meadow, new(Toy.TreeHouse(), 0, 1.6f, 0, 5.2f), new(Toy.Animal("squirrel"), 2, -2.4f, 200, 1.5f)),
+        new(Treehouse, Meadow, new(Toy.TreeHouse(), 0, 1.6f, 0, 5.2f), new(Toy.Animal("squirrel"), 2, -2.4f, 160, 1.5f)),
         new(SchoolDays, Street, new(Toy.SchoolBus(), 0, -.2f, Past, 2.7f), new(Toy.School(), 0, 6, 0, 4.6f)),
         new(HomeSweetHome, Dusk, new(Toy.TownHouse(Palette.Honey), -.6f, 2, 0, 5.2f),
             new(Toy.Person(Folk.Grandmother), 2, -1.8f, 195, 2.2f), new(Toy.Animal("dog"), -1.6f, -2.4f, 165, 1.4f)),
