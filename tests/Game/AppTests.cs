@@ -135,6 +135,22 @@ public sealed class AppTests : IDisposable
     }
 
     [Fact]
+    public void Night_falls_also_in_a_menu_that_is_open()
+    {
+        OpenMenu();
+        var settings = ServiceContainer.GetService<SettingsService>()!;
+        settings.StoreSetting(PreferenceKeys.BedtimeModeStart, TimeSpan.Zero);
+        settings.StoreSetting(PreferenceKeys.BedtimeModeEnd, TimeSpan.FromDays(1));
+        foreach (bool isBedtime in new[] { false, true, false })
+        {
+            settings.StoreSetting(PreferenceKeys.BedtimeMode, isBedtime);
+            play.Run(11);
+            var land = Scenes.First<AbstractMainMenuBackgroundElements>()!;
+            Assert.Equal(isBedtime ? land.skyColors.topColorNight : land.skyColors.topColorDay, land.mainCamera.Background);
+        }
+    }
+
+    [Fact]
     public void From_the_title_page_back_to_the_menu_with_one_press()
     {
         OpenMenu();

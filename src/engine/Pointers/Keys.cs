@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Toybox;
 
 /// <summary>What the keyboard does.</summary>
@@ -6,6 +8,7 @@ public static class Keys
     static readonly bool[] held = new bool[Enum.GetValues<Key>().Length], wentDown = new bool[held.Length],
         wasStruck = new bool[held.Length],
         toGoDown = new bool[held.Length], toStrike = new bool[held.Length], toGoUp = new bool[held.Length];
+    static readonly List<Key> order = [], orderToCome = [];
     static string toType = "";
 
     /// <summary>Hears which keys go down, to write it down.</summary>
@@ -15,6 +18,9 @@ public static class Keys
     public static bool AnyWentDown => wentDown.Contains(true);
 
     public static bool AnyHeld => held.Contains(true);
+
+    /// <summary>Those that went down in this frame, the first one first: who types quickly presses several, or one twice.</summary>
+    public static ReadOnlySpan<Key> InOrder => CollectionsMarshal.AsSpan(order);
 
     /// <summary>What was typed in this frame.</summary>
     public static string Typed { get; private set; } = "";
@@ -35,6 +41,7 @@ public static class Keys
         Heard?.Invoke(key);
         toGoDown[(int)key] = true;
         toGoUp[(int)key] = false;
+        orderToCome.Add(key);
     }
 
     public static void Release(Key key) => toGoUp[(int)key] = true;
@@ -52,12 +59,17 @@ public static class Keys
             if (toGoUp[key] && !toGoDown[key]) held[key] = toGoUp[key] = false;
             toGoDown[key] = toStrike[key] = false;
         }
+        order.Clear();
+        order.AddRange(orderToCome);
+        orderToCome.Clear();
         (Typed, toType) = (toType, "");
     }
 
     internal static void Reset()
     {
         foreach (bool[] all in new[] { held, wentDown, wasStruck, toGoDown, toStrike, toGoUp }) Array.Clear(all);
+        order.Clear();
+        orderToCome.Clear();
         Typed = toType = "";
     }
 }

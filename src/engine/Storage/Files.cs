@@ -39,7 +39,12 @@ public static class Files
     {
         using var turn = new Turn();
         string beside = path + ".new";
-        File.WriteAllBytes(beside, content);
+        using (var file = File.Create(beside))
+        {
+            file.Write(content);
+            // Some systems swap the names first: after a power cut, the file would be empty.
+            file.Flush(flushToDisk: true);
+        }
         File.Move(beside, path, overwrite: true);
     }
 

@@ -9,7 +9,16 @@ sealed class Nightfall : Component
 {
     public AbstractMainMenuBackgroundElements? Land { get; set; }
 
-    protected override void OnStarted() => Land!.SetTimeOfDay(
-        ServiceContainer.GetService<SettingsService>()?.IsInBedtimeMode() == true
-            ? AbstractMainMenuBackgroundElements.TimeOfDay.Night : AbstractMainMenuBackgroundElements.TimeOfDay.Day);
+    protected override void OnStarted() => Run(Watch());
+
+    // The app may stay open until bedtime, and from the evening to the next morning.
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            Land!.SetTimeOfDay(ServiceContainer.GetService<SettingsService>()?.IsInBedtimeMode() == true
+                ? AbstractMainMenuBackgroundElements.TimeOfDay.Night : AbstractMainMenuBackgroundElements.TimeOfDay.Day);
+            yield return Wait.UnscaledSeconds(10);
+        }
+    }
 }

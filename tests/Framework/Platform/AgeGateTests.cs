@@ -45,6 +45,16 @@ public sealed class AgeGateTests
         Assert.Equal(["success"], answers);
     }
 
+    [Fact]
+    public void Digits_that_are_typed_faster_than_pictures_are_drawn_keep_their_order()
+    {
+        Open();
+        World.Step();
+        foreach (char digit in "1990") Keys.Press(Key.D0 + (digit - '0'));
+        World.Step();
+        Assert.Equal("1 9 9 0", Input);
+    }
+
     [Theory]
     [InlineData(18, true)]
     [InlineData(60, true)]

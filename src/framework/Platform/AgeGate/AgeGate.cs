@@ -74,8 +74,8 @@ public class AgeGate : Component
     {
         if (!ageGateUI.IsActive) return;
         // Keys and not typed text: asking for text would bring up a tablet's keyboard over the pad.
-        for (int digit = 0; digit <= 9; digit++)
-            if (Keys.WentDown(Key.D0 + digit)) AddNumber(digit);
+        foreach (var key in Keys.InOrder)
+            if (key is >= Key.D0 and <= Key.D9) AddNumber(key - Key.D0);
         if (Keys.WasStruck(Key.Backspace)) DeleteNumber();
     }
 
