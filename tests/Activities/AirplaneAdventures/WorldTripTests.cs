@@ -61,6 +61,21 @@ public sealed class WorldTripTests
     }
 
     [Fact]
+    public void Food_that_is_seen_past_a_trunk_can_be_taken()
+    {
+        LandIn(game.china);
+        var (box, elephant) = (game.china_foodbox, game.characters.Single(static one => one.id == WW_Character.CharacterId.BabyElephant));
+        elephant.Transform.SetPose(new(3.1f, 0, WorldTripCast.Front), Angle.Turn(0, 100, 0));
+        box.randomSelection = false;
+        box.DoorTapped();
+        play.Run(2);
+        var noodles = box.itemRef.GetBelow<WW_Item>()!;
+        int finger = play.Press(Camera.Main!.ToScreen(noodles.Transform.Position.Add(.15f, .2f)).AsVector2());
+        play.Move(finger, Screen.Size / 2);
+        Assert.True(noodles.draggableItem.IsDragging);
+    }
+
+    [Fact]
     public void The_toucan_comes_back_to_its_branch_after_a_single_tap()
     {
         LandOnTheIsland();
@@ -194,10 +209,12 @@ public sealed class WorldTripTests
         play.RunUntil(() => game.airplane.State == WW_Airplane.STATE.flying);
     }
 
-    void LandOnTheIsland()
+    void LandOnTheIsland() => LandIn(game.island);
+
+    void LandIn(WW_Location land)
     {
         TakeOff();
-        game.ixLocation = game.locations.IndexOf(game.island);
+        game.ixLocation = game.locations.IndexOf(land);
         game.LandAirplane();
         play.Run(15);
     }

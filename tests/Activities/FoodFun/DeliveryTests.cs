@@ -129,6 +129,21 @@ public sealed class DeliveryTests
     }
 
     [Fact]
+    public void The_rainbow_of_a_boost_stays_when_a_finger_takes_the_van()
+    {
+        var van = Game.cakeAwayVan;
+        Serve();
+        while (!van.rainbowBoost.IsShown)
+            if (Game.IsNewCustomer) Serve();
+            else play.Tap(Game.cakeAwayLady, above: 1.5f).Run(.1f);
+        int finger = play.Press(Visits.PixelOf(van.Transform.Position.Add(x: -1, y: 1.5f)));
+        play.Move(finger, Screen.Size * new Vector2(.3f, .3f)).Run(1);
+        Assert.True(van.rainbowBoost.Extent > .3f);
+        play.Run(2);
+        Assert.False(van.rainbowBoost.IsShown);
+    }
+
+    [Fact]
     public void The_engine_hums_again_when_the_child_is_back()
     {
         play.LeaveAndReturn();

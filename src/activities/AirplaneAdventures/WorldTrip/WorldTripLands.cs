@@ -151,11 +151,14 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         var (thing, room) = (scene.Add(toy.Name), toy.Model![Level.Far].Bounds);
         thing.IsActive = false;
         thing.Transform.Sizing = Sizing.Toy;
-        thing.Child("Look", scale: Size / MathF.Max(room.High.X - room.Low.X, room.High.Y)).Shows(toy.Model).Colour = toy.Colour;
+        float wide = MathF.Max(room.High.X - room.Low.X, room.High.Y);
+        // What is seen of it past somebody can be taken.
+        var look = thing.Child("Look", scale: Size / wide);
+        look.Shows(toy.Model).Colour = toy.Colour;
         Collider shape = isRound
-            ? thing.With<BallCollider>(static ball => ball.Radius = Size / 2)
-            : thing.With<BoxCollider>(static box => box.Size = new(Size, Size, 1));
-        shape.Centre = new(0, Size / 2, 0);
+            ? look.With<BallCollider>(ball => ball.Radius = wide / 2)
+            : look.With<BoxCollider>(box => box.Size = new(wide, wide, wide / Size));
+        shape.Centre = new(0, wide / 2, 0);
         shape.Bounce = isRound ? .7f : .2f;
         var item = thing.With<WW_Item>();
         item.requiresHands = true;

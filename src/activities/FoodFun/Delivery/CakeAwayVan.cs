@@ -190,17 +190,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         var start = Transform.Position;
         IsDrivingOverride = true;
-        try
+        yield return Over(.75f, share =>
         {
-            yield return Over(.75f, share =>
-            {
-                Transform.Position = Vector3.Lerp(start, targetPosition, share).Add(x: .5f * takeOffSpeedCurve.At(share));
-                VanSpeed = float.Lerp(VanSpeed, maxSpeed + 20, Time.Delta);
-                WheelSpeed = float.Lerp(WheelSpeed, 1.4f, Time.Delta);
-            }, asLongAs: () => IsDriving);
-            yield return Wait.Seconds(centerPointDelay);
-        }
-        finally { rainbowTrail = false; }
+            Transform.Position = Vector3.Lerp(start, targetPosition, share).Add(x: .5f * takeOffSpeedCurve.At(share));
+            VanSpeed = float.Lerp(VanSpeed, maxSpeed + 20, Time.Delta);
+            WheelSpeed = float.Lerp(WheelSpeed, 1.4f, Time.Delta);
+        }, asLongAs: () => IsDriving);
+        yield return Wait.Seconds(centerPointDelay);
         Restart(ref wayBack, ReturnToCenter());
     }
 
@@ -335,12 +331,14 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         });
     }
 
+    /// <summary>The rainbow waves for as long as a boost lasts, also when a finger has taken the van by then.</summary>
     IEnumerator<Wait> RainbowBoostTrail()
     {
         rainbowTrail = true;
         audioAsset.Play(Chime);
         rainbowBoost.Show(.6f, wave: .2f);
-        yield return Wait.While(() => rainbowTrail && IsDriving);
+        yield return Wait.While(() => IsDriving, atMost: 2.25f);
+        rainbowTrail = false;
         rainbowBoost.Hide(1);
     }
 }
