@@ -65,6 +65,8 @@ public static class StarRow
             var middle = toy.Model![Level.Far].Bounds.Centre;
             var holder = on.Object.Child("Holder", scale: size * Unit);
             var thing = scene.Add(toy, new(0, -middle.Y, 0), parent: holder.Transform);
+            // As large in places with small toys.
+            thing.Transform.Sizing = Sizing.Grid;
             // It throws no shadow on what stands far behind it.
             thing.The<ModelRenderer>().Role = Role.Backdrop;
             return thing;

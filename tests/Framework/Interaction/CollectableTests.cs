@@ -109,7 +109,12 @@ public sealed class CollectableTests
         Vector3[] first = [.. icons.Select(icon => icon.Position)];
         if (amount < 5)
             for (int i = 1; i < amount; i++) Assert.True(icons[i].Position.X > icons[i - 1].Position.X + 1);
-        else Assert.All(icons, icon => Assert.Equal(3.2f, Vector3.Distance(icon.Position, middle), .01f));
+        else
+            Assert.All(icons, icon =>
+            {
+                Assert.Equal(Vector3.Distance(icons[0].Position, middle), Vector3.Distance(icon.Position, middle), .01f);
+                Assert.True(Camera.Main!.IsInPicture(icon.Position, 1));
+            });
         play.Run(.5f);
         Assert.All(icons.Zip(first), pair => Assert.NotEqual(pair.Second, pair.First.Position));
         Assert.All(icons, icon => Assert.Equal((amount - 2.5f) / -2.25f + 4.75f, icon.LocalScale.X, .01f));

@@ -107,7 +107,10 @@ sealed class CrossingScene : SubScene
             sign.oneShotAudio = pole.With<SoundSource>();
             sign.stopAudio = SoundOf("conductor_whistle_short");
             sign.goAudio = SoundOf("bell_ding");
-            sign.windParticles = [Burst(Spray.Sparkles, new(0, 2.35f, 0), pole.Transform, .8f, seconds: .5f)];
+            // All around the board, which would hide them.
+            var wind = Burst(Spray.Sparkles, new(0, 2.35f, 0), pole.Transform, 1.7f, seconds: .5f);
+            wind.Rate = 40;
+            sign.windParticles = [wind];
         });
         return man;
     }

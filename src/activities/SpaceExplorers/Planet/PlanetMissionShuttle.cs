@@ -15,7 +15,7 @@ public sealed class PlanetMissionShuttle : Component
     public bool IsWaiting { get; private set; }
 
     /// <summary>Where the crew comes out.</summary>
-    public Vector3 Exit => spaceShuttle.cargoThrowTarget.Position + new Vector3(0, -.6f, -.7f);
+    public Vector3 Exit => spaceShuttle.cargoThrowTarget.Position + new Vector3(0, -.6f, -2);
 
     /// <summary>Its nose is in the picture, and the rest of it still to come.</summary>
     public void StandBy()

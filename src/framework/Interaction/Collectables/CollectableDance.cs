@@ -24,6 +24,9 @@ sealed class CollectableDance(CollectableObject row)
     /// <summary>Radius of the circle in the world, and the degrees that it turns in a frame.</summary>
     const float CircleRadius = 3.2f, CircleTurn = 2.5f;
 
+    /// <summary>Of the way from the middle of the picture to its upper edge: further out, those at the top would not be seen.</summary>
+    const float MostRadius = .7f;
+
     Transform? centerPoint;
     int objectsEndedCount;
 
@@ -79,12 +82,14 @@ sealed class CollectableDance(CollectableObject row)
         yield return Wait.Seconds(NextFollowingDelay);
         while (!row.isActiveScene) yield return Wait.Frame;
         var centre = AddCenterPoint();
+        var edge = centre.PointToWorld(new(0, Things.CollectableObjectCanvas.The<UiRect>().Area.High.Y, 0));
+        float radius = MathF.Min(CircleRadius, MostRadius * Vector3.Distance(centre.Position, edge));
         var points = new Transform[Count];
         // Each is set on top before the circle turns on.
         for (int i = 0; i < points.Length; i++)
         {
             points[i] = centre.Object.Child($"Center Point {i}").Transform;
-            points[i].Position = centre.Position + new Vector3(0, CircleRadius, 0);
+            points[i].Position = centre.Position + new Vector3(0, radius, 0);
             centre.TurnInWorld(z: 360f / points.Length);
         }
         for (int i = 0; i < points.Length; i++)
