@@ -99,10 +99,9 @@ public sealed class DriveTests
     public void Four_droppings_bring_the_flies()
     {
         var dirt = road.car.Get<DB_DirtyCar>()!;
-        var drop = Visit.Current!.Object.Scene.FindAll<DB_DirtyCarPoopParticle>(inactive: true)[0];
-        drop.Transform.Parent = null;
-        drop.Transform.Position = road.car.Transform.Position.Add(y: 3.5f);
-        drop.Get<ParticleSystem>()!.Play();
+        var gull = Visit.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(inactive: true)[0];
+        play.RunUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - road.car.Transform.Position.X) < .3f, 60);
+        gull.poopParticles!.Play();
         play.Run(2);
         Assert.Equal(.25f, dirt.DirtinessLevel);
         for (int i = 0; i < 2; i++) dirt.IncreaseDirtLevel();

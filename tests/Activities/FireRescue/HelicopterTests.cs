@@ -71,6 +71,17 @@ public sealed class HelicopterTests
     }
 
     [Fact]
+    public void Who_steers_it_goes_on_when_another_finger_has_tapped_it()
+    {
+        var play = TakeOff().Run(1);
+        play.Press(new Vector2(.85f, .6f) * Screen.Size);
+
+        play.Run(2).Tap("Helicopter").Run(4);
+
+        Assert.True(Helicopter.ParallaxSpeed > 5);
+    }
+
+    [Fact]
     public void A_finger_that_pulls_it_up_from_its_pad_leads_it_on()
     {
         var play = Arrive();

@@ -9,6 +9,7 @@ sealed class DriveScene : SubScene
 {
     /// <summary>Where the car stands, and its nose when it stands at a station.</summary>
     const float Parked = -1.9f, Nose = Parked + 1.45f;
+    const int Aloft = 20;
 
     public override float ToySize => .5f;
 
@@ -253,6 +254,8 @@ sealed class DriveScene : SubScene
     void AddGull()
     {
         var gull = Add(SkyLife.Seagull, new(0, 3.5f, 0));
+        // What it lets drop would land on itself.
+        foreach (var shape in gull.GetAllBelow<Collider>(inactive: true)) shape.Object.Layer = Aloft;
         var flight = gull.The<ScreenCrossingSeagull>();
         flight.transitionData = Data;
         flight.timeBetweenAppearances = 15;

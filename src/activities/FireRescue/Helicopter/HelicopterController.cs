@@ -309,6 +309,13 @@ public sealed class HelicopterController : Component
         if (IsDragging && steering is { IsDown: true } finger) StartDragCoroutine(finger);
     }
 
+    // A tap of one finger takes the lead from another, but not for good.
+    void EndTap()
+    {
+        IsTapActive = false;
+        FollowWaitingFinger();
+    }
+
     void TapFlyForward()
     {
         tapTarget.Position = Transform.Position + Ahead;
@@ -322,7 +329,7 @@ public sealed class HelicopterController : Component
         Game.ResetTimeout();
         flight?.Stop();
         hovering?.Stop();
-        After(ref sprayEnd, 2.5f, () => IsTapActive = false);
+        After(ref sprayEnd, 2.5f, EndTap);
         Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(finger));
         Water.StartTapWaterStream();
     }
@@ -468,8 +475,8 @@ public sealed class HelicopterController : Component
             }
             PositionTarget = Transform.Position + offset;
         });
-        IsTapActive = false;
         ShowFlightForAWhile();
+        EndTap();
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
