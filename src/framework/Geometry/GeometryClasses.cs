@@ -43,13 +43,9 @@ public static partial class GeometryClasses
         Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } share
             ? Blend.Beyond(currentRotation, targetRotation, share) : targetRotation;
 
-    /// <summary>From the lower left corner of a user interface that is as high as its reference, whatever the screen's shape.</summary>
-    public static Vector2 WorldToCanvasPosition(Vector3 worldPos, UiRoot canvasScaler, Camera camera)
-    {
-        var spot = camera.ToViewport(worldPos);
-        float height = canvasScaler.ReferenceSize?.Y ?? Screen.Height;
-        return new(spot.X * height * camera.Aspect, spot.Y * height);
-    }
+    /// <summary>From the lower left corner of a user interface that is as high as the picture, whatever the screen's shape.</summary>
+    public static Vector2 WorldToCanvasPosition(Vector3 worldPos, UiRoot canvasScaler, Camera camera) =>
+        camera.ToViewport(worldPos).AsVector2() * canvasScaler.Rect.Height * new Vector2(camera.Aspect, 1);
 
     /// <summary>On the left edge of what the camera sees, as high and as deep as a place. The camera may be turned.</summary>
     public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera cam) => cam.LeftEdge(refPos);

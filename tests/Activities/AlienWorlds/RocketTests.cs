@@ -87,9 +87,20 @@ public sealed class RocketTests
             static brick => Assert.Equal(0, Vector3.Distance(brick.floatsAt, brick.Transform.Position), .5f));
     }
 
-    void Seat()
+    [Fact]
+    public void The_launch_panel_hides_no_brick_that_is_still_to_be_built()
     {
-        var brick = SeatBrick;
+        play.Run(12);
+        Seat(Rocket.rktBricks.Last(static brick => brick.RocketAttachPoints.Count > 0));
+        play.RunUntil(static () => Game.panel.IsReady);
+        Assert.All(Rocket.building.LooseBricks, static brick => Assert.Equal(brick.Object,
+            Pointers.HitsAt(Camera.Main!.ToScreen(brick.The<BoxCollider>().Bounds.Centre).AsVector2())[0].Object));
+    }
+
+    void Seat() => Seat(SeatBrick);
+
+    void Seat(KiroBrick_RCKT brick)
+    {
         brick.Transform.SetPose(Grid.At(0, 1, 0), Quaternion.Identity);
         brick.Rigidbody!.IsFree = false;
         brick.SnapBrick();

@@ -53,6 +53,12 @@ public sealed class PhotoTests
         Assert.Equal(.4f, flash.Colour.Alpha, .05f);
         play.Run(.5f);
         Assert.False(flash.Object.IsActive);
+
+        // A window of another shape shows more above and below.
+        Screen.Resize(960, 720);
+        effect.DoPictureEffect();
+        play.Run(.6f);
+        Assert.Equal(new(640, 576), Shown(effect)[^1].AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
     }
 
     [Fact]

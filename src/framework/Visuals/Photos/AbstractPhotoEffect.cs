@@ -56,7 +56,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// <summary>Photos taken so far.</summary>
     protected int counter { get; private set; }
 
-    float CanvasHeight => canvasScaler.ReferenceSize?.Y ?? Screen.Height;
+    float CanvasHeight => canvasScaler.Rect.Height;
 
     public virtual void OnPointerDown(PointerEvent eventData) { }
 
