@@ -69,6 +69,19 @@ public sealed class SoundEventTests
     }
 
     [Fact]
+    public void Whoever_waits_for_a_reward_hears_all_cheer_although_they_did_so_a_moment_ago()
+    {
+        var diary = new SoundDiary();
+        for (int reward = 0; reward < 2; reward++)
+        {
+            Sound.Play("sfx_default_kids_cheer", thing);
+            Sound.Play("vo_character_kid_celebrate", thing);
+            for (int frame = 0; frame < 600; frame++, diary.Listen()) World.Step();
+        }
+        Assert.Contains(diary.Heard, static sound => sound is { Name: "sfx_default_kids_cheer", Times: 2 });
+    }
+
+    [Fact]
     public void Each_command_does_something_and_unknown_events_are_told_apart()
     {
         foreach (var (name, _, _) in NameList.All)

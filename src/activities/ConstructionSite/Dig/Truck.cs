@@ -26,7 +26,7 @@ public sealed class Truck : Component, IPointerClick
 
     public void DriverWave()
     {
-        DigItController.Instance.PlayOneShot(waveClip);
+        Sound.Play(waveClip, Transform);
         CallAfter(2, () => DriverSetSleep(false));
         animator.SetTrigger("Wave");
         DriverWaitingIdle();
@@ -53,7 +53,7 @@ public sealed class Truck : Component, IPointerClick
 
     void DriverWakeUp()
     {
-        DigItController.Instance.PlayOneShot(startledClip);
+        Sound.Play(startledClip, Transform);
         DriverSetSleep(false);
         animator.SetTrigger("Startled");
         DriverWaitingIdle();

@@ -36,7 +36,7 @@ static class NorthPolePages
         Mood = Lights.Moonlit(Moods.PolarNight),
         Board = Palette.Lagoon,
         Front = Boards.Drips,
-        Perch = static () => Toy.Stone(Paints.Frost),
+        Perch = static () => Toy.Stone(Paints.Frost), PerchSound = "stone_knock",
         HasFallingStars = true,
     };
 }

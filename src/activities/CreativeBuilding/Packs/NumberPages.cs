@@ -41,6 +41,6 @@ static class NumberPages
         Mood = Moods.RoomByDay,
         Board = Palette.Milk,
         Front = Boards.Beads,
-        Perch = static () => Toy.Drum(),
+        Perch = static () => Toy.Drum(), PerchSound = "drum",
     };
 }

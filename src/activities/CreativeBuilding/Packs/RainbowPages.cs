@@ -33,6 +33,6 @@ static class RainbowPages
         Mood = Moods.HighSky,
         Board = Palette.Milk,
         Front = Boards.Beads,
-        Perch = static () => Toy.Present(),
+        Perch = static () => Toy.Present(), PerchSound = "box_rattle",
     };
 }

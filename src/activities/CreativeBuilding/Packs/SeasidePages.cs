@@ -36,6 +36,6 @@ static class SeasidePages
         Mood = Moods.Beach,
         Board = Palette.Sky,
         Front = Boards.Sea,
-        Perch = static () => Toy.Stone(),
+        Perch = static () => Toy.Stone(), PerchSound = "stone_knock",
     };
 }

@@ -53,7 +53,7 @@ sealed class CheckUpScene : PracticeRoom
         Ornament(Toy.PottedPlant(), new(-9, 0, 3.2f), "sfx_leaves_rustle", 1.5f);
         Ornament(Toy.Desk(Palette.Milk, Palette.Lagoon), new(3.2f, 0, 3.2f), "sfx_wood_knock");
         Ornament(Toy.DoctorsBag(), new(-2.2f, 0, 3.4f), "treatit_medicine_case");
-        Ornament(Toy.EyeChart(), new(6.6f, 0, 3.4f), "sfx_boing_small", 1.6f);
+        Ornament(Toy.EyeChart(), new(6.6f, 0, 3.4f), "sfx_paper_rustle", 1.6f);
         Ornament(Toy.WashBasin(), new(9.6f, 0, 3.4f), "water_drip", 1.2f);
         Ornament(Toy.Picture(0), new(3.4f, 4.2f, Wall - .1f), "sfx_wood_knock", 1.2f);
     }

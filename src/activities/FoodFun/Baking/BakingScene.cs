@@ -37,13 +37,14 @@ sealed class BakingScene : FoodFunPlace
         wall.bareWall = wall.Object.Shows(Picture.OfPixels(1, 1, [255, 255, 255, 255]), new(1));
         wall.bareWall.Size = new(64, 24);
         wall.bareWall.Colour = new Colour(0xB4E8D4);
-        foreach (var (toy, x, z, scale) in new[]
+        foreach (var (toy, x, z, scale, sound) in new[]
         {
-            (Toy.Jar(Palette.Blossom, Palette.Milk), -8.4f, 3.8f, 2.2f), (Toy.PottedPlant(), -10.4f, 3.4f, 1.5f),
-            (Toy.Teapot(), 9.6f, 3.2f, 2f),
-            (Toy.RollingPin(), -7.6f, -1.6f, 1.7f),
+            (Toy.Jar(Palette.Blossom, Palette.Milk), -8.4f, 3.8f, 2.2f, "sfx_cup_knock"),
+            (Toy.PottedPlant(), -10.4f, 3.4f, 1.5f, "sfx_leaves_rustle"),
+            (Toy.Teapot(), 9.6f, 3.2f, 2f, "sfx_cup_knock"),
+            (Toy.RollingPin(), -7.6f, -1.6f, 1.7f, "sfx_wood_knock"),
         })
-            Add(toy, new(x, 0, z), 20, scale).Answers("sfx_tin_pot");
+            Add(toy, new(x, 0, z), 20, scale).Answers(sound);
         puff = Add(Spray.Smoke, scale: 1.5f).The<ParticleSystem>();
         puff.PlaysOnStart = false;
         puff.Shape = ParticleShape.Ball(.5f);

@@ -61,7 +61,7 @@ sealed class CafeScene : FoodFunPlace
             IsSolid = false }, at.Add(y: .02f));
         foreach (var (toy, x) in new[] { (Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f),
             (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f) })
-            Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).Answers("sfx_tin_pot");
+            Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).Answers("sfx_cup_knock");
         Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).Answers("clock_tick");
         Lamp(new(-2.4f, 2.9f, .2f), reach: 10);
         Lamp(new(3.3f, 2.7f, -.9f), reach: 8);

@@ -24,7 +24,7 @@ sealed class ToppingsScene : FoodFunPlace
         AddToppings();
         foreach (var (toy, x, z, scale) in new[] { (Toy.Tomato(), -10.4f, -2.9f, 3f), (Toy.Pepper(), 11, -4.6f, 3.2f),
             (Toy.Cheese(), 11, 5, 2.6f) })
-            Add(toy, new(x, 0, z), x * 20, scale).Answers();
+            Add(toy, new(x, 0, z), x * 20, scale).Answers("sfx_plop");
     }
 
     void AddPizza(SceneObject board)

@@ -260,7 +260,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         loveHearts.Stop();
         starlight.Off();
         EndMusic();
-        Sound.PlayOnce(VO.character_gasp, Transform);
+        Sound.PlayOnce(VO.character_gasp, mom.Transform);
         mom.Alarmed(stool2Jump, kid1.HeadTransform);
         dad.Alarmed(stool1Jump, kid2.HeadTransform);
         PutKidBackToBed(kid1, bed1Jump);
@@ -280,7 +280,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
                 if (toy.State != BallState.OffScreen) toy.ThrowTo(hotZoneBorder.Position, 0);
             return;
         }
-        Sound.PlayOnce(VO.character_laugh, Transform);
+        Sound.PlayOnce(VO.character_laugh, kid.Transform);
         kid.DropBall();
         kid.StopFleeing();
         kid.Do(errand => RunBackToBed(errand, kid, jump));

@@ -71,7 +71,7 @@ sealed class BridgeScene : SubScene
     {
         const float Face = -Deep / 2 - .45f;
         Dweller(Toy.Animal("rabbit"), VO.or_rabbit_bounce, -6.9f, 1.1f, .85f);
-        Dweller(Toy.Animal("mole"), VO.or_squirrel_correct, 5.5f, .9f, .9f);
+        Dweller(Toy.Animal("mole"), "vo_mole", 5.5f, .9f, .9f);
         Find(Gorge.Ammonite, SFX.default_spring_01, -4.6f, 2.7f, 15);
         Find(Toy.Bone(), SFX.default_spring_02, 5.2f, 2.9f, 32);
 

@@ -51,7 +51,7 @@ sealed class MapScene : SubScene
     void Picnic()
     {
         Lay(Toy.Apple(), -10.9f, 2.9f, 1.9f, "sfx_wood_knock");
-        Lay(Toy.Mug(Palette.Sky), -10.7f, -4.4f, 2f, "sfx_bell");
+        Lay(Toy.Mug(Palette.Sky), -10.7f, -4.4f, 2f, "sfx_cup_knock");
         Lay(Toy.Sandwich(), 10.8f, -4.4f, 2f, "sfx_pop");
         Lay(Toy.PicnicBasket(), 10.9f, 2.8f, 1.2f, "sfx_wood_knock");
     }

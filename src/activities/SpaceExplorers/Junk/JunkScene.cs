@@ -75,6 +75,7 @@ sealed class JunkScene : SubScene
         whole.Transform.LocalScale = new(1.25f);
         var person = Add(Toy.RoundPerson(Crew.Of(type)), new(0, -1.6f, 0), yaw: 0, parent: whole.Transform);
         person.Untouchable();
+        person.With<PersonVoice>();
         person.The<Animator>().Controller = spacewalker;
         whole.Touchable(new(2.4f, 3.8f, 2));
         return whole.With<SJ_Astronaut>(one =>

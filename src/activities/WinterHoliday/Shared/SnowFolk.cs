@@ -33,7 +33,7 @@ static class SnowFolk
     {
         person.The<Animator>().Controller = WinterMoves.People;
         var one = person.WithLife<T>();
-        one.footStepAudioClips = [WinterSounds.Book.Clip("crunch")];
+        one.footStepAudioClips = [WinterSounds.Book.Clip("footstep")];
         SnowFootprints.Follow(person);
         return one;
     }

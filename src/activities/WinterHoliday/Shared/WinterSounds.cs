@@ -85,7 +85,8 @@ static class WinterSounds
         Tunes = { ["grotto"] = Grotto, ["lake"] = Lake, ["snowman"] = Snowman },
         Recipes =
         [
-            new("crunch", -35, Crunch), new("stroke", -33, Stroke), new("glide", -40, Glide),
+            new("crunch", -35, Crunch), new("footstep", -35, Crunch) { Aside = .4f, Means = "snow" },
+            new("stroke", -33, Stroke) { Aside = .4f }, new("glide", -40, Glide),
                 new("snowball", -27, Snowball) { Means = "swish" },
             new("puff", -29, Puff),
         ],

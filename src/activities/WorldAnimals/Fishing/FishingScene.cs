@@ -181,7 +181,7 @@ sealed class FishingScene : SubScene
         foreach (var (i, (x, z)) in new[] { (3.3f, 4.9f), (4.1f, 4.3f), (4.7f, 4.7f), (5.3f, 4.2f) }.Index())
             Add(Toy.Animal(i == 0 ? "duck" : "duckling"), new(x, -.1f, z), 245, i == 0 ? 1.3f : 1).Answers("vo_duck");
         croc.log = Add(Toy.Log(), new(-3.9f, -.15f, 3), 12, 1.5f).Answers("sfx_wood_knock").Transform;
-        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), 160, 1.1f).Answers();
+        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), 160, 1.1f).Answers("vo_turtle");
         Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), 165, .9f).Answers("vo_frog", "Jump");
         Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
     }

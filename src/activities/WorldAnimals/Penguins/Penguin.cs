@@ -190,7 +190,7 @@ public sealed class Penguin : Animal
         if (idleTimeElapsed > durationToExcitement) GetImpatient(idleDurationToExcitementMin, idleDurationToExcitementMax);
         if (socialTimeElapsed > durationToSocialBehaviour && activeQueueLine == Game.skittleLine)
         {
-            Say(chatters);
+            Mutter(chatters);
             socialTimeElapsed = 0;
             durationToSocialBehaviour = Chance.Between(5, 16f);
             Restart(ref life, TurnToNeighbour());
@@ -203,10 +203,13 @@ public sealed class Penguin : Animal
         idleTimeElapsed = 0;
         durationToExcitement = Chance.Between(min, max);
         if (Game.FirstSlideDone) animator.SetTrigger("Excited0");
-        Say(squaks);
+        Mutter(squaks);
     }
 
     void Say(SoundClip[] clips) => PlayOnce(Chance.Pick(clips));
+
+    /// <summary>Two of them call each second by themselves: whoever answers a finger stands out.</summary>
+    void Mutter(SoundClip[] clips) => aSource.OrNone()?.PlayOneShot(Chance.Pick(clips), .4f);
 
     void SoftlyTurnTo(Quaternion target) =>
         Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref turnVelocity, turnSmoothTime);

@@ -38,7 +38,7 @@ static class Bricks
 
     /// <summary>Plastic that glides over plastic, peg by peg.</summary>
     public static Audio Slide(SoundName name) =>
-        Audio.Row((int)(6 * name.Size), .032, i => Material.Plastic.Hit(1500 + 90 * i, .7, .3) * .35)
+        Audio.Row((int)(6 * name.Size), .032, i => Material.Plastic.Hit(1500 + 90 * i, .7, .3) * 1.2)
         + Noise.Soft(.22 * name.Size, name.Dice).Band(Glide((0, 700), (.12, 1500), (.22, 900)), 1.2) * Swell(.05, .12);
 
     /// <summary>A button that gives way and springs back.</summary>

@@ -46,11 +46,13 @@ public static class RecipeBook
         new("laugh* giggle* chuckle tickle", -24, People.Laugh),
         new("crowd+ohh group+* crew+ooos", -24, People.CrowdOh),
         new("ohh ahh ooos wow amazed gazzle realization", -24, People.Wow),
-        new("weee whee", -24, People.Whee),
+        new("weee whee grandma+spin", -24, People.Whee),
         new("yoo hi hello greeting hey character+wave vo+wave bye goodbye", -24, People.Hello, BeastsFirst: true) { Aside = .4f },
         new("tunnel+-train+-choochoo", -25, People.Echo),
         new("wooo whooo woohoo", -24, People.Woo),
-        new("kids+cheer crowd+* celebration+kids swing+cheer crew+cheer pairs+cheer collect+cheer", -23, People.Crowd),
+        // A reward, as fireworks are: whoever has waited for it hears it, and no single voice cuts it short.
+        new("kids+cheer crowd+* celebration+kids swing+cheer crew+cheer pairs+cheer collect+cheer", -23, People.Crowd)
+            { Kind = SoundKind.Effect, Rest = 0 },
         new("cheer celebrate hurray hooray yay yeah bravo", -23, People.Cheer),
         new("character+triumph", -23, People.Triumph),
         new("calling* call+attention attention", -24, People.Calling) { Aside = .4f },

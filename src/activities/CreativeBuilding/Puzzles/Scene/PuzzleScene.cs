@@ -147,7 +147,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     List<Transform> Furnish(Page page, PageFolk home, int side)
     {
         var toy = book.Perch();
-        Prop perch = new(toy, PerchAside, Sitters.WalkAt, "wood_knock", PerchHigh / HeightOf(toy));
+        Prop perch = new(toy, PerchAside, Sitters.WalkAt, book.PerchSound, PerchHigh / HeightOf(toy));
         Prop[] props = [.. page.Scenery(), perch with { X = side * PerchAside }, perch with { X = -side * PerchAside }];
         List<Transform> hinges = [.. props.Select(Put)];
         Vector3 lookout = new(0, Lookout, 0);
