@@ -19,7 +19,7 @@ static class ParkSounds
         section A
         chords | C | G | Am | F | C | G | F G | C |
         melody | g' - f' e' - c' | d' - c' b - g | c' - b a - e | a - c' f' - . |
-        melody | g' - f' e' - c' | d' - c' b - . | a - f d - g | c' - - . . . |
+        melody | g' - f' e' - c' | d' - c' b - . | a - f g - b | c' - - . . . |
         cogs   | . e . . g . | . d . . g . | . e . . a . | . f . . a . | . e . . g . | . d . . g . | . f . . g . | . e . . g . |
 
         section B
@@ -44,13 +44,13 @@ static class ParkSounds
         chords | C | C | G | G | Dm | G | C | C | C | C | F | F | G | G | C | C |
         melody | e' f' e' | c' - g | d' e' d' | b - d' | f' - e' | d' c' b | c' - e' | g' - . |
         melody | e' f' e' | c' - e' | f' g' f' | c' - . | g' f' d' | b c' d' | c' - - | - - . |
-        beat   | k h h |
+        beat   | k h h | k h h | k h h | k . s |
 
         section B
         chords | F | F | C | C | G | G | C | C7 | F | F | C | Am | D | D | G | G |
         bells  | a - - | c' - a | g - - | - - . | b - - | d' - b | c' - - | - - . |
         bells  | a - - | c' - f' | e' - d' | c' - - | d' - c' | a - f# | g - - | - - . |
-        beat   | k h h |
+        beat   | k h h | k h h | k h h | k h . |
 
         play A B A-beat B
         """;

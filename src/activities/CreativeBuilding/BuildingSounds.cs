@@ -23,11 +23,11 @@ static class BuildingSounds
                 beat   | k w . w |
                 section B
                 chords | F | C | G | C | F | C | G | G |
-                answer | c' - a f | g - e c | d e f d | e - g - | c' - a f | g - c' e' | d' - b a | g - - . |
+                answer | c' - a f | g - - . | d e f d | e - - . | c' - a f | g - c' . | d' - b a | g - - . |
                 section C
                 chords | F | G | Em | Am | F | G | C | G |
-                melody | f . g . a . f . | g . a . b . g . | e . g . b . g . | a - - - . . . . |
-                melody | f . g . a . c' . | b . a . g . d . | c . e . g . c' . | b - g - d - . . |
+                melody | a . a g f . a . | b . b a g . b . | g . b . e' - b . | c' - a - . . . . |
+                melody | a . a g f . c' . | b . b a g . d . | e . g . c' - g . | b - g - d - . . |
                 answer | . | . | . | . . c' e' | . | . | . | . |
                 beat   | k w . w |
                 play A B A C A-beat B-chords A
@@ -40,7 +40,7 @@ static class BuildingSounds
                 part bass bass 0.32 roots
                 part beat drums 0.2
                 section A
-                chords | C | C | C G | C | F | C | G | C |
+                chords | C | C | C G | C | F | C | G | C G |
                 melody | c . . . | c d . . | c e d . | c d e g | a a f a | g g e g | g f e d | c - . . |
                 beat   | k w k w |
                 section B
@@ -49,14 +49,14 @@ static class BuildingSounds
                 play A B A-beat B-chords A
                 """,
             ["lemonade"] = """
-                tempo 112
+                tempo 124
                 part melody steeldrum 0.7
                 part answer whistle 0.72
                 part chords ukulele 0.3 strum
                 part bass bass 0.34 roots
                 part beat drums 0.22
                 section A
-                chords | F | C | C | F | F | Bb | C | F |
+                chords | F | C | C | F | F | Bb | C | F C |
                 melody | a - - g - - f . | g - - e - - c . | e . f . g - bb . | a - - f - - . . |
                 melody | a - - g - - a . | bb - - c' - - d' . | bb . a . g - a . | f - - - . . . . |
                 beat   | (k h) (h s) (k h) (s h) |
@@ -67,7 +67,7 @@ static class BuildingSounds
                 play A A B A-beat B-chords
                 """,
             ["paws"] = """
-                tempo 108
+                tempo 124
                 part melody clarinet 0.6
                 part answer banjo 0.66
                 part chords guitar 0.24 stabs
@@ -98,7 +98,7 @@ static class BuildingSounds
                 play A A B A-chords B
                 """,
             ["mittens"] = """
-                tempo 112
+                tempo 126
                 part melody glockenspiel 0.6
                 part answer horn 0.70
                 part chords guitar 0.26 strum
@@ -106,7 +106,7 @@ static class BuildingSounds
                 part beat drums 0.18
                 section A
                 chords | F | Dm | Gm | C | F | Am | Gm C | F |
-                melody | c' bb a g | f - a . | bb a g f | e - g . | c' bb a c' | e' d' c' . | bb a g e | f - - . |
+                melody | c' bb a g | f - a . | bb a g f | e - g . | c' bb a c' | e' d' c' . | g a bb c' | a - f . |
                 beat   | (h h) (h h) (s h) (h h) |
                 section B
                 chords | Dm | F | C | F | Dm | Am | C | C |
@@ -121,14 +121,16 @@ static class BuildingSounds
                 part bass bass 0.28 roots
                 section A
                 chords | C | Em | F | C | Am | F | G | C |
-                melody | c d e g | b - g - | a b c' f' | e' - - . | e' d' c' a | c' - a f | g a b d' | c' - - . |
+                melody | c - - d e - g - | b - - - g - . . | a - - b c' - a - | g - - - . . . . |
+                melody | e' - - d' c' - a - | c' - - - a - f . | g - - a b - d' - | c' - - - . . . . |
                 section B
                 chords | F | G | Em | Am | F | G | F | G |
-                answer | a g f a | b a g b | b - g e | a - - . | a g f c' | b a g d' | c' - a f | g - - . |
+                answer | a - g f a - - . | b - a g b - - . | b - - - g - e - | a - - - . . . . |
+                answer | a - g f c' - - . | b - a g d' - - . | c' - - - a - f - | g - - - . . . . |
                 play A B A-chords B A
                 """,
             ["buds"] = """
-                tempo 100
+                tempo 90
                 part melody whistle 0.62
                 part answer kalimba 0.75
                 part chords guitar 0.28 strum
@@ -143,7 +145,7 @@ static class BuildingSounds
                 play A B A-chords B A
                 """,
             ["suds"] = """
-                tempo 96
+                tempo 86
                 part melody kalimba 0.85
                 part answer bassoon 0.75
                 part chords ukulele 0.26 strum
@@ -152,7 +154,7 @@ static class BuildingSounds
                 section A
                 chords | C | C | F | G | C | Am | G | C |
                 melody | e g . a g . e . | e g . a g - . . | f a . c' a . f . | d g . a g . d . |
-                melody | e g . a g . e . | a c' . d' c' . a . | b g . f d . b, . | c - - - . . . . |
+                melody | e g . a g . e . | a c' . d' c' . a . | b g . a b . d' . | c' . c' . . . . . |
                 beat   | k . w w |
                 section B
                 chords | F | C | G | C | F | C | D7 | G |
@@ -160,7 +162,7 @@ static class BuildingSounds
                 play A B A-beat B-chords A
                 """,
             ["gulls"] = """
-                tempo 104
+                tempo 122
                 part melody accordion 0.65
                 part answer flute 0.7
                 part chords guitar 0.28 stabs
@@ -176,7 +178,7 @@ static class BuildingSounds
                 play A A B A-chords B
                 """,
             ["safari"] = """
-                tempo 110
+                tempo 120
                 part melody marimba 0.85
                 part answer flute 0.7
                 part chords harp 0.28 pluck
@@ -194,7 +196,7 @@ static class BuildingSounds
                 play A A B A-chords B
                 """,
             ["tiptoe"] = """
-                tempo 100
+                tempo 90
                 part melody bassoon 0.62
                 part answer theremin 0.55
                 part bones xylophone 0.5

@@ -27,7 +27,7 @@ static class FarmSounds
 
         section C
         chords | Dm | Am | Bb | F | Gm | Dm | C | C |
-        answer | d' - c' | a - c' | bb - a | f - - | g - bb | a - f | e f g | c' - - |
+        answer | a - d' | c' - a | f - bb | a - - | bb - g | a - f | g a bb | c' - - |
         melody | . | . | . | . f' a' | . | . | . | . e' g' |
 
         play A B A-answer C B-melody-chords A B C

@@ -9,7 +9,7 @@ static class SpaceSounds
 
     const string Countdown = """
         # A march for short legs: everybody on board.
-        tempo 104
+        tempo 120
         part melody  clarinet     0.6
         part bells   glockenspiel 0.34
         part chords  ukulele      0.28 strum
@@ -18,14 +18,14 @@ static class SpaceSounds
         section A
         chords | G | G | Am | D7 | G | Em | C D | G |
         melody | d' . b . d' - . d' | e' . d' . b - - . | c' . a . c' - . c' | d' . c' . a - - . |
-        melody | d' . b . d' - . d' | e' . f#' . g' - - . | e' . c' . a . f# . | g - - - . . . . |
+        melody | d' . b . d' - . d' | e' . f#' . g' - - . | e' . e' d' c' . a . | g . d . g . . . |
         bells  | . | . . . . b d' g' . | . | . . . . d' c' a . | . | . . . . g' e' b . | . | . . . . g' . . . |
-        beat   | k h s h |
+        beat   | k h s h | k h s h | k h s h | k h s (s s) |
         section B
         chords | C | G | C | G | Am | Em | C | D |
         melody | e' - - e' d' - c' . | b - - . d' - - . | e' - - f#' g' - e' . | d' - - - . . . . |
         melody | c' - a . e - a - | b - g . e - g - | c' . b . a . g . | a - - - d' - - - |
-        beat   | k+h h s+h h |
+        beat   | k+h h s+h h | k+h h s+h h | k+h h s+h h | k+h h s (s h) |
         play A B A-beat B-melody A
         """;
 
@@ -33,7 +33,7 @@ static class SpaceSounds
         # Somebody hops where nobody has hopped before.
         tempo 96
         part melody  marimba   0.92
-        part far     theremin  0.48
+        part far     theremin  0.55
         part chords  kalimba   0.39 pluck
         part bass    bass      0.41 octaves
         part beat    drums     0.18
@@ -41,11 +41,11 @@ static class SpaceSounds
         chords | Am | F | C | G | Am | F | G | C |
         melody | a . . c' . . e' . | f' . . e' . . c' . | g . . c' . . e' . | d' - - . b . . . |
         melody | a . . c' . . e' . | a' . . g' . . f' . | e' . d' . b . g . | c' - - - . . . . |
-        beat   | k . h . s . h . |
+        beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . . s |
         section B
         chords | F | C | Dm | Am | F | C | G | G |
-        far    | a - - - c' - - - | g - - - e - - - | f - - - a - - - | e - - - - - - . |
-        far    | a - - - f' - - - | e' - - - c' - - - | d' - - - b - - - | d' - - - - - - . |
+        far    | c' - - - - b a - | g - - - - - e - | a - - - - g f - | e - - - - - - . |
+        far    | c' - - - - b a - | g - - - c' - e' - | d' - - - - e' d' - | b - - - - - - . |
         play A B A A-melody B
         """;
 

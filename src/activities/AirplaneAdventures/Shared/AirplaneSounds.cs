@@ -14,19 +14,19 @@ static class AirplaneSounds
         part melody vibes   0.67
         part chords ukulele 0.23 strum
         part bass   bass    0.32 roots
-        part chime  glockenspiel 0.25
+        part chime  glockenspiel 0.31
         part beat   drums   0.20
         section A
-        chords | C | Am | F | G | C | Am | F G | C |
+        chords | C | Am | F | G | C | F | Dm G | C |
         melody | e f g - . g a g | e - d - c - - . | f g a - . a c' a | g - f - d - - . |
-        melody | e f g - . c' d' e' | c' - b - a - - . | f - a c' b - d' - | c' - - - . . . . |
+        melody | e f g - . g c' - | a - g f a - - . | f e d - . d g f | e - d - c - . . |
         chime  | . | . | . | . . . . d' b g . | . | . | . | . . . . g' e' c' . |
-        beat   | k h s h |
+        beat   | k h s h | k h s h | k h s h | k h (s h) s |
         section B
         chords | Dm | G | C | Am | Dm | G | F | G |
         melody | f - - a d' - a . | b - - a g - . . | e - - g c' - g . | a - - g e - . . |
-        melody | f - - a d' - f' . | e' - d' - b - . . | a - b c' d' - c' . | b - - - . . . . |
-        beat   | k+h h s+h h |
+        melody | f - - a d' - f' . | e' - d' - b - . . | a - b c' d' - c' . | b - g - . . c d |
+        beat   | k+h h s+h h | k+h h s+h h | k+h h s+h h | k+h h s+h (s s) |
         play A B A-beat B-melody A
         """;
 
@@ -45,7 +45,7 @@ static class AirplaneSounds
         section B
         chords | Dm | Am | Bb | F | Gm | Dm | G | C |
         melody | d' . a . d' . a . | c' . a . e . a . | bb . c' . d' . bb . | a - f - . . . . |
-        melody | g . a . bb . g . | f . g . a . d' . | b . a . g . b . | c' - - - . . . . |
+        melody | g . a . bb . g . | f . g . a . d' . | b . a . g . b . | c' . c' . c' . . . |
         beat   | k w s w |
         play A A B A-melody B
         """;
@@ -58,7 +58,7 @@ static class AirplaneSounds
         part bass   bass    0.28 roots
         part beat   drums   0.16
         section A
-        chords | Am | C | G | Am | C | Am | G | C |
+        chords | Am | C | G | Am | C | Am | G | C G |
         melody | e' - d' c' a - - . | g - a c' e' - - . | d' - e' d' g - a g | a - - - . . . . |
         melody | c' - d' e' g' - e' . | e' - d' c' a - c' . | d' - - e' d' - g - | c' - - - . . . . |
         beat   | w . . w |
@@ -80,7 +80,7 @@ static class AirplaneSounds
         chords | G | C | D | G | G | C | D | G |
         melody | d' . . c' b . g . | e' . . d' c' . g . | d' . . c' a . f# a | b - - a g - . . |
         melody | d' . . c' b . d' . | e' . . d' c' . e' . | a . . b c' . a . | g - - - . . . . |
-        beat   | k h h k s h k h |
+        beat   | k h h k s h k h | k h h k s h k h | k h h k s h k h | k h h k s h s s |
         section B
         chords | Em | D | C | G | Am | G | D | D |
         melody | g - g a g - e . | f# - f# g f# - d . | e - e f# g - c' . | b - - - . . . . |

@@ -10,20 +10,21 @@ static class AlienSounds
         # Hello, you down there! It is played in four tempi.
         tempo 124
         part melody  kalimba   0.75
-        part answer  theremin  0.46
+        part answer  theremin  0.62
         part chords  ukulele   0.26 stabs
         part bass    bass      0.38 octaves
         part beat    drums     0.24
         section A
         chords | Am | Am | G | Am | F | C | G | Am |
-        melody | a . a . c' . a . | e' . d' . c' . . . | b . b . d' . b . | c' . b . a . . . |
-        melody | a . a . c' . f' . | e' . d' . c' . e' . | d' . d' . g' . d' . | c' . b . a . . . |
+        melody | a a . a c' . a . | e' . d' . c' . . . | b b . b d' . b . | c' . b . a . . . |
+        melody | a a . a c' . f' . | e' . d' . c' . e' . | d' d' . d' g' . d' . | c' . b . a . . . |
         beat   | k . h s k k h s |
         section B
         chords | C | G | F | C | C | G | F G | Am |
-        answer | e' - - - g' - - - | d' - - - b - - - | c' - - - a - - - | g - - - . . . . | e' - - - g' - - - | d' - - - g' - - - | f' - - - d' - - - | a - - - . . . . |
+        answer | e' - - f' g' - - - | d' - - c' b - - - | c' - - b a - - - | g - - - . . . . |
+        answer | e' - - f' g' - - - | d' - - e' g' - - - | f' - - e' d' - b - | a - - - . . . . |
         melody | . . . . . . e' g' | . . . . . . d' g' | . . . . . . c' f' | . e' . d' . c' . . | . . . . . . e' g' | . . . . . . d' g' | . | . a . c' . a . . |
-        beat   | k h s h k k s h |
+        beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h s . s . |
         play A B A-beat B A
         """;
 
@@ -36,15 +37,15 @@ static class AlienSounds
         part bass    bass      0.36 roots
         part beat    drums     0.18
         section A
-        chords | C | G | Am | F | C | G | F G | C |
+        chords | C | G | Am | F | C | G | F G | C G |
         melody | g - c' e' - - d' - | b - a g - - . . | a - c' e' - - d' - | c' - - - a - . . |
-        melody | g - c' e' - - g' - | d' - c' b - - . . | a - c' - d' - f' - | e' - - - . . . . |
-        beat   | k . h . s . h h |
+        melody | g - c' e' - - g' - | d' - c' b - - . . | a - - c' d' - f' - | e' - - - . . . . |
+        beat   | k . h . s . h h | k . h . s . h h | k . h . s . h h | k . h . s s h . |
         section B
         chords | C | G | C | G | C | F | G | G |
         answer | e . e . g f e . | d . d . f e d . | e . e . g f e . | d - g - . . . . |
         answer | e . e . g f e . | f . f . a g f . | g . a . b . a . | g - - - . . . . |
-        beat   | k . h . s . h . |
+        beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . s s |
         play A B A B-beat
         """;
 
@@ -56,7 +57,7 @@ static class AlienSounds
         part chords  harp      0.38 roll
         part air     pad       0.1 hold
         section A
-        chords | C | Am | F | G | C | Am | F G | C |
+        chords | C | F | Dm | G | C | F | Dm G | C |
         melody | e' - - d' g' - - . | e' - - d' c' - - . | f' - - e' c' - a - | b - d' - - - . . |
         melody | e' - - d' g' - - . | a' - - g' e' - - . | f' - - a' g' - d' - | e' - - - . . . . |
         section B

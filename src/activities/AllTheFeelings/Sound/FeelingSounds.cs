@@ -15,17 +15,17 @@ static class FeelingSounds
         part bass    bass     0.3 roots
 
         section A
-        chords | C | Am | F | G | C | Am | F G | C |
-        melody | c' - b - c' - g - | a - - - e - . . | f - g - a - c' - | b - - - . . . . |
-        melody | c' - b - c' - e' - | c' - b - a - . . | a - g - b - d' - | c' - - - . . . . |
+        chords | C | G | Am | Em | F | C | Dm G | C |
+        melody | c' - d' c' g - e . | b - c' b g - d . | a - b a e - c' . | b - - - g - . . |
+        melody | a - - b c' - a - | g - - a g - c - | d - e f g - b - | c' - - - . . . . |
 
         section B
-        chords | F | C | Dm | G | F | C | G | C |
-        answer | c' - b - a - . . | g - f - e - . . | f - g - a - f - | g - - - b - . . |
-        answer | c' - b - a - c' - | g - a - g - e - | d - g - f - d - | c - - - . . . . |
+        chords | F | C | Dm | G | F | C | G | C G |
+        answer | . . c' b a - f . | . . g f e - c . | . . f g a - d' . | b - - - g - . . |
+        answer | . . c' b a - d' . | . . e' d' c' - g . | f - - e d - g - | c - - - . . . . |
 
         section C
-        chords | Am | Dm | E | Am | C | F | G | C |
+        chords | Am | Dm | E | Am | C | F | G | C G |
         answer | e - - d c - - . | f - - e d - - . | e - d - c - b, - | a, - - - . . . . | . | . | . | . |
         melody | . | . | . | . | c' . e' . c' . g . | a . c' . a . f . | g a b c' d' - b . | c' - - - . . . . |
 

@@ -17,24 +17,26 @@ static class PetSounds
         section A
         chords | F | Dm | Bb | C | F | Dm | Bb C | F |
         melody | a . a bb c' - a . | f . g f d - . . | bb . bb c' d' - bb . | c' - g - . . . . |
-        melody | a . a bb c' - f' . | d' . e' f' d' - . . | bb - d' - c' - e' - | f' - - - . . . . |
-        answer | . . . . . . c' d' | f' - - - . . . . | . . . . . . bb c' | g - - - . . . . | . . . . . . c' d' | f' - - - . . . . | d' - - - e' - - - | c' - a - f - . . |
-        beat   | k . h . s . h h |
+        melody | a . a bb c' - f' . | d' . e' f' d' - . . | bb . d' . c' bb g . | a - f - . . . . |
+        answer | . . . . . . c' d' | f' - - - . . . . | . . . . . . bb c' | g - - - . . . . |
+        answer | . . . . . . c' d' | a - - - . . . . | d' - - - e' - - - | c' - a - f - . . |
+        beat   | k . h . s . h h | k . h . s . h h | k . h . s . h h | k . h . s . s s |
 
         section B
-        chords | Bb | F | Gm | C | Bb | F | Gm C | F |
+        chords | Bb | F | Gm | C | Bb | F | Gm C | F C |
         melody | f' - d' c' bb - . . | c' - a g f - . . | d' - bb a g - . . | c' - - - . . . . |
         melody | f' - d' c' bb - . . | c' - a g a - . . | d' . c' . bb . g . | a - - - . . . . |
-        answer | d' - f' - d' - - - | a - c' - a - - - | bb - - - g - - - | e' - g' - e' - c' - | d' - f' - d' - - - | c' - - - a - - - | bb - - - c' - - - | a - - - . . . . |
+        answer | d' - f' - d' - - - | a - c' - a - - - | g - - - bb - - - | e' - g' - e' - c' - |
+        answer | d' - f' - d' - - - | c' - - - a - - - | bb - - - c' - - - | a - - - . . . . |
         beat   | k . h . s . h h | k . h k s . h . |
 
         section C
         chords | Dm | Am | Bb | F | Dm | Am | G | C |
         melody | d' - - c' a - . . | c' - - bb a - . . | bb - a bb d' - bb . | a - - - . . . . |
-        melody | d' - - c' a - . . | c' - - d' e' - . . | d' - b a g - b . | c' - - - . . . . |
+        melody | d' - - c' a - . . | c' - - d' e' - . . | d' - b a g - b . | c' - - - bb - . . |
         answer | f' - - - - - . . | e' - - - - - . . | d' - - - f' - - - | c' - - - . . . . |
         answer | f' - - - - - . . | e' - - - c' - . . | b - - - d' - - - | e' - - - g' - . . |
-        beat   | k . h . s . h h |
+        beat   | k . h . s . h h | k . h . s . h h | k . h . s . h h | k . h . s s h . |
 
         play A B A C
         """;

@@ -13,28 +13,28 @@ static class BeeSounds
         # From flower to flower: the flute cannot sit still, the kalimba waits on the petals.
         tempo 126
         part melody  flute    0.56
-        part answer  kalimba  0.62
+        part answer  kalimba  0.70
         part chords  ukulele  0.26 strum
         part bass    bass     0.36 roots
         part beat    drums    0.18
 
         section A
-        chords | C | Am | F | G | C | Am | F G | C |
+        chords | C | Am | Dm | G | C | Am | Dm G | C |
         melody | g a g e g - c' . | a b a e a - c' . | f g a c' a - f . | g a b d' b - g . |
         melody | e' d' e' g' e' - c' . | c' b a e a - - . | f' e' d' c' b c' d' b | c' - - - . . . . |
-        beat   | k h s h k h s h |
+        beat   | k h s h k h s h | k h s h k h s h | k h s h k h s h | k h s h k h s s |
 
         section B
         chords | F | C | G | C | F | C | D | G |
-        answer | c' . b . a . f . | g . a . g . e . | b . a . g . b . | c' - g - e - . . |
-        answer | c' . b . a . f' . | e' . d' . c' - . . | d' - e' d' a - c' - | b - - - . . . . |
-        beat   | k h s h k k s h |
+        answer | c' . . b a - f . | g . . a g - e . | b . . a g - b . | c' - g - e - . . |
+        answer | c' . . b a - f' . | e' . . d' c' - . . | d' - e' d' a - c' - | b - - - . . . . |
+        beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h k s s h |
 
         section C
-        chords | Am | Em | F | C | Dm | Am | D | G |
+        chords | Am | Em | F G | C | Dm | Am | D | G |
         melody | e' - - - d' - c' - | b - - - . . . . | c' - - - b - a - | g - - - . . . . |
-        melody | a - b - c' - d' - | e' - - - c' - . . | d' - c' - a - f# - | g - - - . . . . |
-        beat   | k h s h |
+        melody | a - b - c' - d' - | e' - - - c' - . . | d' - - c' a - f# - | g - - - . . . . |
+        beat   | k h s h | k h s h | k h s h | k (h h) s h |
 
         play A B A C A-beat B
         """;
@@ -53,9 +53,9 @@ static class BeeSounds
         melody | c' - bb a f' - - . | e' - d' c' g - - . | bb - c' d' c' - e' - | f' - - - . . . . |
 
         section B
-        chords | Bb | F | Gm | C | Bb | F | C | F |
+        chords | Bb | F | Gm | C | Bb | F | C | F C |
         second | . . d' - f' - e' - | d' - c' - a - - . | . . bb - d' - c' - | bb - a - g - - . |
-        second | . . d' - f' - e' - | d' - c' - f' - - . | e' - d' - c' - bb - | a - - - . . . . |
+        second | . . d' - f' - e' - | d' - c' - f' - - . | e' - - d' c' - bb - | a - - - . . . . |
 
         play A A B A-chords B
         """;
@@ -71,7 +71,7 @@ static class BeeSounds
         section A
         chords | Am | F | C | G | Am | F | G | C |
         melody | a - b c' e' - - . | c' - b a f - - . | g - a c' e' - - d' | d' - b - g - - . |
-        melody | a - b c' e' - - . | a' - g' f' c' - - . | b - c' d' g - b - | c' - - - . . . . |
+        melody | a - b c' e' - - . | a' - g' f' c' - - . | b - - a g - d' - | c' - - - . . . . |
 
         section B
         chords | F | C | Dm | Am | F | C | G | G |

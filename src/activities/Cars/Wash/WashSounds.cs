@@ -22,14 +22,14 @@ static class WashSounds
         section A
         chords  | C | C | F | C | F | C | G | C |
         melody  | g . e . g . a . | g e - d c - . . | f . g . a . f . | g - e - . . . . |
-        melody  | a . a b c' - a . | g . a g e - c . | d . e f d . b, . | c - - - . . . . |
+        melody  | a . a b c' - a . | g . a g e - c . | . d . f . e . d | c - - - . . . . |
         whistle | . | . . . . . . (g a) g | . | . . . . c' d' e' . | . | . . . . . . (c' d') c' | . | . . . . e' c' g . |
         beat    | k h (s h) h | k (h k) (s h) w |
 
         section B
         chords  | F | G | C | Am | F | G | C | C |
-        melody  | a . b . c' . a . | b . c' . d' . b . | e' - d' c' g - e . | a - . . . . . . |
-        melody  | a . b . c' - f' . | d' . c' . b g - . | c' . d' . e' - d' . | c' - - - . . . . |
+        melody  | a . . b c' . a . | b . . c' d' . b . | e' - d' c' g - e . | a - . . . . . . |
+        melody  | a . . b c' - f' . | d' . c' . b g - . | c' . d' . e' - d' . | c' - - - . . . . |
         whistle | . | . | . | . . c' d' e' - c' . | . | . . . . d' e' f' . | . | . . . . (g a) b c' . |
         beat    | k w (s k) w |
 

@@ -23,12 +23,12 @@ static class SiteSounds
         section A
         chords | G | G | C | G | G | Em | Am D | G |
         melody | d . g a b . g . | a - g - . . . . | c' . c' b c' . e' . | d' - b - . . . . |
-        melody | d . g a b . d' . | b . a g e - . . | a . c' b a . f# . | g - - - . . . . |
+        melody | d . g a b . d' . | b . a g e - . . | a . c' b a . d . | g . g . . . . . |
         answer | . | . . . . g g d . | . | . . . . b b g . | . | . | . | . . . . d d g . |
         beat   | k w (k k) s+w |
 
         section B
-        chords | C | G | Am | D | C | G | Am D | G |
+        chords | C | G | Am | D | C | G | Am D | G D |
         answer | g g a . g . e . | b b a . g . b . | c' c' b . a . c' . | a - f# - d - . . |
         answer | g g a . c' . e' . | d' d' c' . b . g . | c' . b a f# . a . | g - - - . . . . |
         beat   | (k w) (t w) (k w) (s w) |
@@ -59,14 +59,14 @@ static class SiteSounds
         section A
         chords | F | F | Bb | F | Bb | F | Gm C | F |
         melody | a - f a c' - . . | a - f a c' - . . | d' . d' c' bb . g . | a - - - . . . . |
-        melody | bb . bb a bb . d' . | c' - a - f - . . | g . a . bb . g . | f - - - . . . . |
+        melody | bb . bb a bb . d' . | c' - a - f - . . | g . a bb . a g . | f - - - . . . . |
         answer | . . . . . . c' d' | . . . . . . f' c' | . | . . . . c' a f . | . | . . . . . . a c' | . | . . . . . c f . |
         beat   | k b s (. b) |
 
         section B
-        chords | Dm | Bb | F | C | Dm | Bb | Gm C | F |
+        chords | Dm | Bb | F | C | Dm | Bb | Gm C | F C |
         answer | f' . e' d' a - . . | d' . c' bb f - . . | a . bb . c' . d' . | e' - c' - e' - . . |
-        answer | f' . e' d' a . d' . | d' c' bb . bb . . . | d' . bb . c' . e . | f - - - . . . . |
+        answer | f' . e' d' a . d' . | d' c' bb . bb . . . | d' . d' c' bb . g . | f - - - . . . . |
         beat   | k b (s s) b |
 
         play A B A-answer B-chords A

@@ -27,9 +27,9 @@ static class DoctorSounds
         answer | . | . . . (e' d') | . | . . . (a b) | . | . | . | . d' b g |
 
         section B
-        chords | Em | D | G | D | G | Am | D | G |
+        chords | Em | D | G | D | G | Am | D | G D |
         answer | e - - f# g - . . | f# - - g a - . . | g - - a b - . . | a - - b c' - . . |
-        answer | b - - a g - . . | c' - - b a - . . | d' - c' - b - a - | g - - - . . . . |
+        answer | b - - c' d' - . . | c' - - b a - . . | d' - c' - b - a - | g - - - . . . . |
         melody | . | . | . | . . (d f#) (a d') | . | . | . | . . d . |
 
         play A B A-answer B-chords A B
@@ -46,8 +46,8 @@ static class DoctorSounds
         section A
         chords | Am | G | F | G | Am | G | F G | Am |
         melody | e' . d' . c' b a . | d' . c' . b a g . | c' . b . a g f . | g - a - b - d' - |
-        melody | e' . d' . c' b a . | d' . e' . d' b g . | a - c' - b - g - | a - - - . . . . |
-        beat   | k h s h k h s h |
+        melody | e' . d' . c' b a . | d' . e' . d' b g . | c' . c' a b . g . | a . a . . . . . |
+        beat   | k h s h k h s h | k h s h k h s h | k h s h k h s h | k h s h k s . s |
 
         section B
         chords | F | G | Em | Am | F | G | Am | G |

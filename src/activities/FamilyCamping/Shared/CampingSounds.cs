@@ -24,8 +24,8 @@ static class CampingSounds
 
         section A
         chords | G | Em | C | D | G | C | G D | G |
-        lead   | b b a g b - g . | e - g a b - - . | c' c' b a g - e . | d - - - . . . . |
-        lead   | b b a g b - d' . | e' e' d' c' g - c' . | d' - b - a - d - | g - - - . . . . |
+        lead   | b b a g b - g . | e - g a b - - . | c' c' b a g - e . | d - - - . . g a |
+        lead   | b b a g b - d' . | e' e' d' c' g - c' . | d' - b g a . f# . | g . d . g . . . |
         beat   | b h w h |
 
         section B

@@ -38,12 +38,12 @@ static class FestiveSounds
         section A
         chords | G | Em | C | D | G | Em | D | G |
         melody | d' - - c' b - - - | b - - a g - - - | c' - d' - e' - c' - | d' - - - . . . . |
-        melody | d' - - c' b - d' - | e' - - d' b - - - | c' - a - b - a - | g - - - . . . . |
+        melody | d' - - c' b - d' - | e' - - d' b - - - | c' - - a b - a - | g - - - . . . . |
 
         section B
-        chords | C | G | Am | D | C | G | D | G |
+        chords | C | G | Am | D | C | G | D | G D |
         answer | g - c' - e' - d' - | b - d' - g' - - . | e' - d' - c' - a - | d' - - - - - . . |
-        answer | g - c' - e' - d' - | b - - a g - - . | a - d' - c' - a - | g - - - . . . . |
+        answer | g - c' - e' - d' - | b - - a g - - . | a - - b c' - a - | g - - - . . . . |
 
         play A B A
         """;

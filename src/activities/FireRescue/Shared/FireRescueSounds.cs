@@ -23,13 +23,13 @@ static class FireRescueSounds
         section A
         chords | C | F | G | C | Am | F | G | C |
         melody | g . f e g - c' . | a . g f a - - . | b . a g b - d' . | c' - g - e - . . |
-        melody | c' . b a c' - e' . | a . g f a - c' . | g - a - b - d' - | c' - - - . . . . |
+        melody | c' . b a c' - e' . | a . g f a - c' . | g . g a b . d' . | c' . g . c' . . . |
         answer | . | . . . . . . f' a' | . | . . . . . . g' e' | . | . . . . . . a' f' | . | . . . . e' g' c'' . |
         beat   | k h s h k h s (h h) |
 
         section B
         chords | G | C | G | C | F | C | D | G |
-        melody | d' . d' . b - d' . | c' - - - g - . . | d' . d' . b - d' . | e' - c' - g - . . |
+        melody | d' . d' d' b - d' . | c' - - - g - . . | d' . d' d' b - d' . | e' - c' - g - . . |
         melody | a . b . c' - a . | g . c' . e' - - . | d' - d' c' a - f# . | g - - - . . . . |
         answer | . | . . . . c' e' g' . | . | . | . | . . . . e' g' . . | . | . . . . g' b' d'' . |
         beat   | (k+h h) (s h) (k+h h) (s h) |
@@ -39,7 +39,7 @@ static class FireRescueSounds
         melody | c' . c' b c' - e' . | b - g - e - . . | a . a g a - c' . | g - e - c - . . |
         melody | f . f e f - a . | e - g - c' - . . | d' - c' - a - f# . | g - b - . . . . |
         answer | . | . . . . . . g' e' | . | . . . . e' g' c'' . | . | . . . . . . g' e' | . | . |
-        beat   | k h s h |
+        beat   | k h s h | k h s h | k h s h | k h s (h h) |
 
         play A B A-beat C A-melody B A
         """;
@@ -54,7 +54,7 @@ static class FireRescueSounds
         section A
         chords | C | F | G | C | Am | F | G | C |
         melody | g - f e g - c' - | a - g f a - - . | b - a g b - d' - | c' - g - e - . . |
-        melody | c' - b a c' - e' - | a - g f a - c' - | g - a - b - d' - | c' - - - . . . . |
+        melody | c' - b a c' - e' - | a - g f a - c' - | g - g a b - d' - | c' - - - . . . . |
 
         section B
         chords | F | C | G | C |
@@ -66,7 +66,7 @@ static class FireRescueSounds
     const string Scramble = """
         # Where are my boots?
         tempo 168
-        part melody  xylophone 0.45
+        part melody  xylophone 0.57
         part honk    horn      0.25
         part chords  piano     0.21 stabs
         part bass    bass      0.34 octaves
@@ -77,7 +77,7 @@ static class FireRescueSounds
         melody | a b c' a e' - c' . | a b c' a e' - . . | d' e' f' d' a' - f' . | e' c' a c' e' - . . |
         melody | f' e' d' c' a - c' . | e' d' c' b a - . . | g# a b g# e' - b . | a - a' - a . . . |
         honk   | . | . . . . . . e' a | . | . . . . . . e' a | . | . . . . . . c' a | . | . |
-        beat   | k h s h k k s h |
+        beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h k k s s |
 
         section B
         chords | C | G | Am | E | Dm | Am | E | E |

@@ -28,7 +28,7 @@ static class FoodSounds
         chords | F | Dm | Gm | C | F | Bb | Gm C | F |
         melody | f . g a a - g f | f . e f d - . . | g . a bb bb - a g | g . f g e - . . |
         melody | f . g a a - c' . | bb . a g f - d . | g . a bb c' . e . | f - - - . . . . |
-        beat   | k h s h |
+        beat   | k h s h | k h s h | k h s h | k h s (s s) |
 
         section B
         chords | Bb | F | C | F | Bb | F | G | C |
@@ -40,7 +40,7 @@ static class FoodSounds
         chords | Dm | Am | Bb | F | Gm | Dm | G | C |
         melody | d' . d' c' a - f . | c' . c' bb a - c' . | bb . bb a f - d . | f . g a f - . . |
         melody | bb . a g d - g . | a . g f d - f . | g . a b d' - b . | c' - - - g - . . |
-        beat   | k h s h |
+        beat   | k h s h | k h s h | k h s h | k h (s h) s |
 
         play A B A C A B-beat A-melody
         """;

@@ -16,15 +16,15 @@ static class DecorSounds
 
         section A
         chords | G | C | G | D | G | C | D | G |
-        melody | b - - a b - g - | c' - - b c' - . . | d' - - c' b - g - | a - - - . . . . |
-        melody | b - - a b - g - | c' - - d' e' - . . | d' - c' b a - f# - | g - - - . . . . |
-        beat   | k h s h |
+        melody | b - - a b - g - | c' - - b c' - . . | d' - - c' b - g - | a - - - . . g a |
+        melody | b - - a b - g - | c' - - d' e' - . . | d' - - c' a - b - | g - - - . . . . |
+        beat   | k h s h | k h s h | k h s h | k (h h) s h |
 
         section B
-        chords | Em | C | G | D | Em | C | Am D | G |
+        chords | Em | C | G | D | Em | C | Am D | G D |
         answer | g' - - f#' e' - . . | e' - - d' c' - . . | b . c' . d' - b . | a - - - d' - . . |
         answer | g' - - f#' e' - . . | e' - - f#' g' - . . | c' . e' . d' . f#' . | g' - - - . . . . |
-        beat   | k h s h |
+        beat   | k h s h | k h s h | k h s h | k h s (h h) |
 
         play A B A-beat B
         """;
@@ -38,8 +38,8 @@ static class DecorSounds
 
         section A
         chords | C | G | F | G | C | Em | F G | C |
-        melody | c' - - b c' - e' - | d' - - - . . . . | a - - g a - c' - | b - - - . . . . |
-        melody | c' - - b c' - e' - | g' - - - . . e' - | f' - e' - d' - b - | c' - - - . . . . |
+        melody | c' - - b c' - e' - | d' - - - . . . . | a - - g a - c' - | b - - - . . a b |
+        melody | c' - - b c' - e' - | g' - - - . . e' - | f' - - e' d' - g - | c' - - - . . . . |
 
         section B
         chords | F | C | Dm | Am | F | C | G | C |
@@ -47,9 +47,9 @@ static class DecorSounds
         melody | a - - b c' - - - | e' - - d' c' - . . | d' - - c' b - d' - | c' - - - . . . . |
 
         section C
-        chords | Am | Em | F | C | Am | Em | Dm G | C |
+        chords | Am | Em | F | C | Am | Em | Dm G | C G |
         melody | e' - - - - - d' - | b - - - . . . . | c' - - - - - a - | g - - - . . . . |
-        melody | e' - - - - - d' - | b - - - g' - . . | f' - d' - b - d' - | c' - - - . . . . |
+        melody | e' - - - - - d' - | b - - - g' - . . | f' - d' - b - g' - | e' - - - . . . . |
 
         play A B A C
         """;
@@ -67,17 +67,17 @@ static class DecorSounds
         chords | F | Bb | F | F | Bb | Gm | C | C | F | Bb | F | F | Gm | C7 | F | F |
         melody | f' - e' | d' - c' | a - bb | c' - - | d' - c' | bb - g | c' - - | . . . |
         melody | f' - e' | d' - c' | a - bb | c' - - | d' - bb | g - e | f - - | . . . |
-        beat   | k h h |
+        beat   | k h h | k h h | k h h | k . s |
 
         section B
         chords | Bb | Bb | F | F | C | C | F | F | Bb | Bb | F | Dm | Gm | C | F | F |
         melody | d' - - | bb - d' | c' - - | a - . | bb - a | g - c' | a - - | . . . |
-        melody | d' - - | bb - d' | f' - - | d' - . | bb - a | g - e | f - - | . . . |
+        melody | d' - - | bb - d' | f' - - | d' - . | bb - d' | c' - bb | a - - | . . . |
 
         section C
         chords | Dm | Dm | Gm | Gm | C7 | C7 | F | F | Dm | Dm | Gm | Gm | C7 | C7 | F | F |
         melody | a - d' | d' - c' | bb - g | bb - . | g - c' | c' - bb | a - f | a - . |
-        melody | a - d' | f' - e' | d' - bb | g - . | c' - bb | g - e | f - - | . . . |
+        melody | a - d' | f' - e' | d' - bb | g - . | c' - bb | g - bb | a - - | f - . |
 
         play A B A C
         """;

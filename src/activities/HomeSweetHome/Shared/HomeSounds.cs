@@ -47,7 +47,7 @@ static class HomeSounds
     // The song of the house, as it sounds in the morning, at noon and in the evening.
     const string Morning = """
         # Toast, shoes, and where is the other shoe?
-        tempo 116
+        tempo 124
         part melody  whistle  0.67
         part answer  kalimba  0.95
         part chords  ukulele  0.30 strum
@@ -55,16 +55,16 @@ static class HomeSounds
         part beat    drums    0.18
 
         section A
-        chords | C | F | G | C | C | F | G | C |
-        melody | e . e g a g . . | f . f a c' a . . | b . b a g . b . | c' - - - . . . . |
-        melody | e . e g a g . . | f . f a d' c' . . | b . a . g . b . | c' - - - . . . . |
-        beat   | k h s h |
+        chords | C | F | G | G | C | F | G | C |
+        melody | e . e g a g . . | f . f a c' a . . | b . b a g . b . | d' - - - . . . . |
+        melody | e . e g a g . . | f . f a d' c' . . | b . b a g . f . | e - c - . . . . |
+        beat   | k h s h | k h s h | k h s h | k h s (s s) |
 
         section B
         chords | Am | F | C | G | Am | F | G | G |
-        answer | c' - b - a - . . | a - g - f - . . | g - f - e - g - | d - - - g - . . |
-        answer | c' - b - a - c' - | a - g - f - a - | b - a - g - b - | d' - - - . . . . |
-        beat   | k h s h |
+        answer | c' . c' b a - . . | a . a g f - . . | g . g f e . g . | d - - - g - . . |
+        answer | c' . c' b a . c' . | a . a g f . a . | b . b a g . b . | d' - - - . . . . |
+        beat   | k h s h | k h s h | k h s h | k h (s h) s |
 
         play A B A-beat B
         """;
@@ -77,19 +77,19 @@ static class HomeSounds
         part bass    bass     0.3 roots
 
         section A
-        chords | F | C | Dm | C | F | C | Bb C | F |
-        melody | f - g a c' - . . | c' - bb g e - . . | d - e f a - . . | g - - - . . . . |
-        melody | f - g a c' - . . | c' - d' c' g - . . | bb - a - g - e - | f - - - . . . . |
+        chords | F | Bb | C | C | F | Bb | C7 | F |
+        melody | a - a c' d' - c' . | bb - bb d' f' - d' . | e' - e' d' c' - e' . | g' - - - . . . . |
+        melody | a - a c' d' - c' . | bb - bb d' g' - f' . | e' - e' d' c' - bb . | a - f - . . . . |
 
         section B
-        chords | Dm | Am | Bb | F | Dm | Am | Gm C | F |
+        chords | Dm | Am | Bb | F | Dm | Am | Gm C | F C |
         melody | a . a . f - . . | c' . c' . a - . . | d' . c' . bb . d' . | c' - - - . . . . |
-        melody | a . a . f - . . | c' . c' . a - . . | bb . a . g . e . | f - - - . . . . |
+        melody | a . a . f - . . | c' . c' . a - . . | bb . bb . c' . bb . | a - - - . . . . |
 
         section C
-        chords | Bb | F | C7 | F | Bb | F | Gm C | F |
+        chords | Bb | F | C7 | F | Bb | F | Gm C | F C |
         melody | . . d' - - c' bb - | c' - a - . . . . | . . bb - - a g - | a - f - . . . . |
-        melody | . . d' - - c' bb - | c' - f' - . . . . | d' - bb - g - e - | f - - - . . . . |
+        melody | . . d' - - c' bb - | c' - f' - . . . . | d' - - bb g a bb g | a - f - . . . . |
 
         play A B A C
         """;
@@ -102,26 +102,26 @@ static class HomeSounds
         part bass    bass     0.26 roots
 
         section A
-        chords | G D7 | G | C G | D | G D7 | G C | D7 | G |
-        melody | d' - b - c' - a - | b - - - g - . . | e' - c' - d' - b - | a - - - . . . . |
-        melody | d' - b - c' - a - | b - - d' e' - . . | d' - c' - a - f# - | g - - - . . . . |
+        chords | C | F | G | G | Am | Dm | G7 | C |
+        melody | e - - g a - g - | f - - a c' - a - | b - - a g - b - | d' - - - . . . . |
+        melody | e - - g a - g - | f - - a d' - c' - | b - - a g - f - | e - - - c - . . |
 
         section B
-        chords | Em | C | G | D | Em | C | D | G |
-        melody | b - a g b - . . | c' - b a g - . . | d' - c' b d' - b - | a - - - . . . . |
-        melody | b - a g b - . . | e' - d' c' e' - . . | d' - c' - a - f# - | g - - - . . . . |
+        chords | Am | F | C | G | Am | F | G | G |
+        melody | c' - - b a - - . | a - - g f - - . | g - - f e - g - | d - - - g - . . |
+        melody | c' - - b a - c' - | a - - g f - a - | b - - a g - b - | d' - - - . . . . |
 
         section C
-        chords | G | Em | C | D | G | C | G D | G |
-        melody | g - - - d' - - - | b - - - . . a b | c' - - - e' - - - | d' - - - . . . . |
-        melody | g - - - d' - - - | e' - - - . . d' c' | b - g - a - f# - | g - - - . . . . |
+        chords | C | Em | F | G | Am | Em | Dm G | C G |
+        melody | g - - - c' - - - | b - - - . . g a | a - - - f - - - | g - - - . . . . |
+        melody | c' - - - e' - - - | b - - - . . c' d' | d' - - c' b - g - | c' - - - . . . . |
 
         play A B A C
         """;
 
     const string Stairs = """
         # Up the stairs, and down by the banister.
-        tempo 108
+        tempo 120
         part melody  accordion 0.50
         part answer  marimba  0.87
         part chords  banjo    0.37 pluck
@@ -131,14 +131,14 @@ static class HomeSounds
         section A
         chords | G | Am | D7 | G | Em | C | D7 | G |
         melody | g a b c' d' - . . | e' d' c' b a - . . | f# g a b c' - a - | b - d' - g - . . |
-        melody | g a b d' e' - . . | e' d' c' a g - . . | f# - a - c' - a - | g - - - . . . . |
-        beat   | k h s h |
+        melody | g a b d' e' - . . | e' d' c' a g - . . | f# g a b c' . a . | g . . . . . . . |
+        beat   | k h s h | k h s h | k h s h | k (h h) s h |
 
         section B
         chords | C | G | Am | D | C | G | Am | D |
         answer | g' - - f#' e' - . . | d' - - c' b - . . | c' . b . a . c' . | d' - - - . . . . |
         answer | g' - - f#' e' - . . | d' - - e' g' - . . | c' . b . a . g . | f# - a - d' - . . |
-        beat   | k h s h |
+        beat   | k h s h | k h s h | k h s h | k h s (h h) |
 
         play A B A-beat B
         """;
@@ -147,24 +147,24 @@ static class HomeSounds
         # It has rained, and one can hear the carrots grow.
         tempo 94
         part melody  kalimba  0.87
-        part answer  flute    0.48
+        part answer  flute    0.58
         part chords  harp     0.36 roll
         part bass    bass     0.34 roots
 
         section A
         chords | C | F | C | G | C | F | G | C |
         melody | e . f . g - c' . | a - - - . . . . | g . a . g - e . | d - - - . . . . |
-        melody | e . f . g - c' . | c' - d' c' a - . . | b . c' . d' - b . | c' - - - . . . . |
+        melody | e . f . g - c' . | c' - d' c' a - . . | b . c' . d' - g . | c' - - - . . . . |
 
         section B
-        chords | Am | Em | F | C | Am | Em | F G | C |
+        chords | Am | Em | F | C | Am | Em | F G | C G |
         answer | e' - - - c' - . . | b - - - g - . . | a - b - c' - a - | g - - - . . . . |
-        answer | e' - - - c' - . . | b - d' - e' - . . | f' - e' - d' - b - | c' - - - . . . . |
+        answer | e' - - - c' - . . | b - d' - e' - . . | f' - - - e' - d' - | c' - - - . . . . |
 
         section C
         chords | F | C | Dm | G | F | C | G | C |
         melody | a . . g f - . . | g . . f e - . . | f . . e d . f . | g - - - . . . . |
-        melody | a . . g f - . . | g . . f e . c' . | b . a . g . b . | c' - - - . . . . |
+        melody | a . . g f - . . | g . . f e . c' . | b . a . g a b . | c' - - - . . . . |
 
         play A B A C
         """;

@@ -10,14 +10,14 @@ static class FairSounds
         # Dew on the beds: the kalimba looks out of the ground, and the flute is the first bird.
         tempo 92
         part melody  kalimba  0.71
-        part answer  flute    0.54
+        part answer  flute    0.66
         part chords  guitar   0.42 pluck
         part bass    bass     0.44 roots
 
         section A
         chords | F | Gm | F | C | F | Bb | C | F |
         melody | . . f g a - . . | . . a g bb - . . | . . c' bb a - f . | g - - - . . . . |
-        melody | . . f g a - . . | . . a g d' - . . | c' . bb a g - e . | f - - - . . . . |
+        melody | . . f g a - . . | . . a g d' - . . | c' . bb a g - a . | f - - - . . . . |
 
         section B
         chords | Bb | F | Gm | F | Bb | Am | Gm | C |
@@ -29,7 +29,7 @@ static class FairSounds
 
     const string Stubble = """
         # A diesel in no hurry: the bassoon is the engine, the banjo sits on the mudguard.
-        tempo 112
+        tempo 94
         part melody  banjo     0.62
         part second  accordion 0.60
         part chords  ukulele   0.18 stabs
@@ -40,13 +40,13 @@ static class FairSounds
         chords | G | G | C | G | G | Em | D | G |
         melody | g g a b d' - b . | b a b d' b - g . | e' - d' c' e' - g' . | d' - b - d' - . . |
         melody | g g a b d' - b . | e' d' b a b - g . | a b c' a f# - d . | g - - . g . . . |
-        beat   | k h s h k h s h |
+        beat   | k h s h k h s h | k h s h k h s h | k h s h k h s h | k h s h k h s s |
 
         section B
         chords | C | G | D | G | C | G | D | G |
         second | e' - e' - d' c' . . | d' - d' - c' b . . | c' . b . a . c' . | b - - - g - . . |
         second | e' - e' - d' c' . . | d' - d' - d' g' . . | f#' . e' . d' . f#' . | g' - - . g' . . . |
-        beat   | k h s h k k s h |
+        beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h s . s . |
 
         play A B A B-melody
         """;

@@ -21,7 +21,7 @@ static class TrainSounds
                 part melody  clarinet 0.62
                 part chords  banjo    0.24 strum
                 part bass    bass     0.36 octaves
-                part answer  whistle  0.44
+                part answer  whistle  0.50
                 part rails   drums    0.16
                 part bells   xylophone 0.45 melody
                 stem base melody chords bass
@@ -29,8 +29,8 @@ static class TrainSounds
 
                 section A
                 chords | C | C | F | C | Am | Dm | G | C |
-                melody | e . d . e . g . | e - d . c - . . | f . g . a . f . | g - - - . . . . |
-                melody | c' . b . a . c' . | a - g . f - . . | g . f . d . b, . | c - - - . . . . |
+                melody | e . e d e . g . | e . d . c - . . | f . f g a . f . | g - - - . . . . |
+                melody | c' . c' b a . c' . | a . g . f - . . | g . g f e . d . | c - - - . . . . |
                 answer | . | . . . . e' g' e' . | . | . . . . g' e' g' . | . | . . . . f' a' f' . | . | . . . . c'' g' c'' . |
                 rails  | (k h) (h h) (s h) (h h) |
 
@@ -43,8 +43,8 @@ static class TrainSounds
 
                 section C
                 chords | Am | Em | F | C | Dm | Am | D7 | G |
-                melody | a . b . c' - a . | g . a . b - g . | f . g . a - c' . | g - - - . . . . |
-                melody | f . e . d - f . | e . d . c - e . | f# . a . c' . a . | b - g - . . . . |
+                melody | a - . b c' . a . | g - . a b . g . | f - . g a . c' . | g - - - . . . . |
+                melody | f - . e d . f . | e - . d c . e . | f# - . a c' . a . | b - g - . . . . |
                 answer | . | . | . | . . . . e' g' e' . | . | . | . | . . . . d'' b' g' . |
                 rails  | (k h) (h h) (s h) (h h) |
 

@@ -29,7 +29,7 @@ static class RadioTunes
 
     public const string Tortoise = """
         # Elbows out, no hurry at all.
-        tempo 100
+        tempo 90
         part melody steeldrum 0.76
         part chords ukulele   0.28 strum
         part bass   bass      0.38 roots
@@ -42,13 +42,13 @@ static class RadioTunes
         beat   | k h h s h k s h |
 
         section B
-        chords | Dm | Am | Bb | C | Dm | F | Bb C | F |
+        chords | Dm | Am | Gm | C | Dm | F | Bb C | F C |
         melody | f - - - g - a - | e - - - . . . . | d - - - e - f - | g - - - . . . . |
-        melody | f - - - g - a - | c' - - - a - . . | bb - a - g - e - | f - - - . . . . |
+        melody | f - - - g - a - | c' - - - a - . . | bb - - a g - bb - | a - - - . . . . |
         beat   | k h h s h k s h |
 
         section C
-        chords | Bb | F | Gm | C | Bb | F | C | F |
+        chords | Bb | F | Gm | C | Bb | F | C | F C |
         melody | . . bb d' - . c' . | . . a c' - . bb . | . . g bb - . a . | g - - - . . . . |
         melody | . . bb d' - . c' . | . . a c' - . f' . | e' - . d' . c' e' . | f' - - - . . . . |
         beat   | k h h s h k s h |
@@ -67,15 +67,15 @@ static class RadioTunes
 
         section A
         chords | G | C | D7 | G | G | C | D7 | G |
-        melody | d' d' d' b d' - . . | e' e' e' c' e' - . . | f#' - e' - d' - c' - | b - - - . . . . |
+        melody | d' d' d' b d' - . . | e' e' e' c' e' - . . | f#' - e' - d' - c' - | b - - - . . b c' |
         melody | d' d' d' b d' - . . | e' e' e' c' g' - . . | f#' - e' - d' - f#' - | g' - - - . . . . |
-        beat   | k h s h k k s h |
+        beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h k s s h |
 
         section B
-        chords | C | G | Am | D | C | G | D7 | G |
-        answer | e - d - e - g - | b - a - g - . . | c' - b - a - c' - | d' - - - a - . . |
-        answer | e - d - e - g - | b - a - g - . . | a - b - c' - a - | g - - - . . . . |
-        beat   | k h s h k k s h |
+        chords | C | G | Am | D | C | G | D7 | G D |
+        answer | e - e d e - g . | b - b a g - . . | c' - c' b a - c' . | d' - - - a - . . |
+        answer | e - e d e - g . | b - b a g - . . | a - a b c' . a . | g - - - . . . . |
+        beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h k k s s |
 
         play A B A-chords B A
         """;
@@ -94,10 +94,10 @@ static class RadioTunes
         melody | g . a g . e . c | d - e - . . . . | a . c' a . g . f | g - e - . . . . |
         melody | b . c' b . a . g | a . bb a . g . f | e . e f . f# g . | g - - - . . . . |
         horns  | . | . . . . . . g+e . | . | . . . . . . g+e . |
-        beat   | k h s h k h s h |
+        beat   | k h s h k h s h | k h s h k h s h | k h s h k h s h | k h s h k s . s |
 
         section B
-        chords | F | C | F | G | F | C | G | C |
+        chords | F | C | F | G | F | C | G | C G |
         horns  | a+f - - . a+f - . . | g+e - - . g+e - . . | a+f - - . c'+a - . . | b+g - - - . . . . | a+f - - . a+f - . . | g+e - - . c'+g - . . | b+g - d'+b - . . . . | c'+g - - - . . . . |
         beat   | k h s h k k s s |
 
@@ -105,7 +105,7 @@ static class RadioTunes
         chords | F | F | C | C | D7 | D7 | G | G |
         melody | a . a c' . a f . | c' - a - . . . . | g . g c' . g e . | c' - g - . . . . |
         melody | f# . f# a . c' d' . | c' - a - . . . . | b . c' . d' . b . | g - - - . . . . |
-        beat   | k h s h k h s h |
+        beat   | k h s h k h s h | k h s h k h s h | k h s h k h s h | k h s h k h s s |
 
         play A B A C
         """;
@@ -126,9 +126,9 @@ static class RadioTunes
         beat   | k+h h s+h h k+h h s+h h |
 
         section B
-        chords | C | G | C | D | C | G | D | G |
+        chords | C | G | C | D | C | G | D | G D |
         fiddle | g' - f#' - e' - - - | d' - - - b - . . | e' - d' - c' - - - | a - - - d' - . . |
-        fiddle | g' - f#' - e' - - - | d' - - - g' - . . | f#' - e' - d' - f#' - | g' - - - . . . . |
+        fiddle | g' - f#' - e' - - - | d' - - - g' - . . | f#' - - e' d' - a - | g - - - . . . . |
         beat   | k+h h s+h h k+h k s+h s |
 
         section C

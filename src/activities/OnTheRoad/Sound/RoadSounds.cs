@@ -11,20 +11,20 @@ static class RoadSounds
         # A finger walks along the dotted road.
         tempo 100
         part melody  clarinet 0.62
-        part second  kalimba  0.68
+        part second  kalimba  0.72
         part chords  guitar   0.34 pluck
         part bass    bass     0.34 roots
 
         section A
-        chords | C | Am | F | G | C | Am | F G | C |
-        melody | e - f - g - g - | a - b - c' - . . | a - g - f - a - | g - - - . . . . |
-        melody | e - f - g - g - | a - b - c' - e' - | c' - a - b - d' - | c' - - - . . . . |
-        second | . | . . . . c' e' a' . | . | . . . . b d' g' . | . | . . . . c' e' a' . | . | . . . . e' c' g . |
+        chords | C | C | F | G | Em | Am | Dm G | C |
+        melody | e - - f g - - e | c' - - b g - - . | a - - b c' - - a | d' - - - b - . . |
+        melody | b - - c' b - - g | a - - b a - e . | f - - g a - b - | c' - - - . . . . |
+        second | . | . . . . . . c' e' | . | . . . . . . d' g' | . | . . . . . . c' e' | . | . . . . e' c' g . |
 
         section B
         chords | F | C | G | Am | F | C | Dm G | C |
         second | c' b a - f - a - | e' d' c' - g - . . | d' c' b - g - b - | c' b a - e - . . |
-        second | a b c' - f' - c' - | e' d' c' - g' - . . | f' - d' - b - g - | c' - - - . . . . |
+        second | a b c' - f' - c' - | e' d' c' - g' - . . | f' - - d' b - g - | c' - - - . . c d |
 
         play A B A-second B A
         """;
@@ -43,12 +43,12 @@ static class RoadSounds
         melody | f f f . a - g . | f f f . c' - . . | bb bb bb . d' - c' . | c' c' c' . g - . . |
         melody | f f f . a - g . | f f f . d' - . . | bb . a . g . e . | f - - . f . . . |
         horns  | . | . . . . . . c f | . | . . . . g e c . | . | . . . . . . d f | . | . . . . f c f . |
-        beat   | k h s h k k s h |
+        beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h s . s . |
 
         section B
         chords | Bb | F | C | F | Bb | F | G | C |
         horns  | bb - a - bb - d' - | c' - a - f - . . | e - f - g - bb - | a - - - f - . . |
-        horns  | bb - a - bb - d' - | c' - a - c' - . . | b - c' - d' - b - | c' - - - . . . . |
+        horns  | bb - a - bb - d' - | c' - a - c' - . . | b . c' . d' . b . | c' . c' . c' . . . |
         beat   | k - s - k k s - |
 
         play A B A-horns B A
@@ -68,7 +68,7 @@ static class RoadSounds
         section B
         chords | Am | Em | F | C | Dm | G | F G | C |
         melody | c' - c' b a - c' - | b - - - g - . . | a - a g f - a - | g - - - e - . . |
-        melody | f - f e d - f - | g - - - b - . . | a - c' - b - d' - | c' - - - . . . . |
+        melody | f - f e d - f - | g - - - b - . . | a - - c' b - g - | c' - - - . . . . |
 
         play A B
         """;

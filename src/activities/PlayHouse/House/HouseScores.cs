@@ -6,12 +6,12 @@ static class HouseScores
     public const string Home = """
         tempo 100
         part melody kalimba  0.86
-        part answer clarinet 0.55
+        part answer clarinet 0.63
         part chords ukulele  0.32 pluck
         part bass   bass     0.37 roots
         part beat   drums    0.20
         section Morning
-        chords | C | Am | Dm | G | C | Am | Dm G | C |
+        chords | C | F | Dm | G | C | F | Dm G | C C7 |
         melody | c' . g . e . f g | a . . b c' - . . | d' . a . f . g a | b . . a g - . . |
         melody | c' . g . e . f g | a . . b c' - e' . | d' . c' a b . g . | c' - - - . . . . |
         beat   | b . w . b . w h |
@@ -69,7 +69,7 @@ static class HouseScores
         section Stomp
         chords | G | C | G | D | G | C | D | G |
         melody | d . d g g . a . | g . e g e - . . | d . d g b . a . | a - a - d - . . |
-        melody | d . d g g . a . | c' . b a g - . . | a . b . a . f# . | g - - - . . . . |
+        melody | d . d g g . a . | c' . b a g - . . | a . a b a . f# . | g . g . . . . . |
         section Clap
         chords | C | G | C | G | C | G | Am | D |
         melody | c' . c' d' e' . c' . | b . b a g - . . | c' . c' d' e' . c' . | b - d' - . . . . |
@@ -90,7 +90,7 @@ static class HouseScores
         bells  | c' . g . | c' . a . | d' . b . | c' e' c' . |
         section Rinse
         chords | F | C | G | C |
-        melody | a a a g f - f - | g g g f e - e - | f - e - d - b, - | c - - - . . . . |
+        melody | a a a g f - f - | g g g f e - e - | f - f e d - g - | c - - - . . . . |
         bells  | c' . a . | c' . g . | b . d' . | c' e' g' . |
         play Rub Rinse
         """;
@@ -105,12 +105,12 @@ static class HouseScores
         chords | C | C | F | C | G | F | C | G |
         melody | . e g . a . g . | . g a . g . c . | . c' d' . c' . a . | . g a . g . e . |
         melody | . b d' . b . g . | . a c' . a . f . | e . e f . f# g . | d - g - . . . . |
-        beat   | k h s h k k s h |
+        beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h k s s h |
         section Spin
         chords | F | C | F | C | F | C | D7 | G |
         melody | c' - a - c' - a . | g . g a g . . . | c' - a - c' - a . | g . a g e . . . |
         melody | c' - a - c' - f' . | e' . e' d' c' . . . | d' . c' . a . f# . | g - b - d' - . . |
-        beat   | k h s h k h s h |
+        beat   | k h s h k h s h | k h s h k h s h | k h s h k h s h | k h s h k s . s |
         play Hop Spin Hop Spin-melody
         """;
 }

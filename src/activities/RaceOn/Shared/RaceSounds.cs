@@ -15,15 +15,16 @@ static class RaceSounds
         part beat    drums    0.14
 
         section A
-        chords | F | F | Bb | F | C7 | Bb | F | C |
-        melody | c - f - a - - . | g f d - f - - . | d - f - bb - a g | a - f - c - - . | g - g - bb - g - | f - d - f - - . | a - g f c - d - | e - - - . . . . |
-        beat   | k . h . s . h . |
+        chords | F | F | Bb | F | C7 | F | Dm | C |
+        melody | c . f . a - g f | a - c' - . . . . | d . f . bb - a g | a - f - . . . . |
+        melody | g . g a bb - g . | a . a bb c' - a . | d' . c' a f - d . | e - c - . . . . |
+        beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . . s |
 
         section B
-        chords | Bb | F | Gm | C | Bb | F | C | F |
+        chords | Bb | F | Gm | C | Bb | F | C | F C |
         answer | bb . bb c' . d' . . | a . a bb . c' . . | g . g a . bb . . | c' - - - g - . . |
-        answer | bb . bb c' . d' . . | a . a bb . f' . . | e' . d' . c' . e' . | f' - - - . . . . |
-        beat   | k . h . s . h . |
+        answer | bb . bb c' . d' . . | a . a bb . f' . . | e' . d' . c' . bb . | a - f - . . . . |
+        beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . s s |
 
         play A B A-beat B
         """;
@@ -40,14 +41,14 @@ static class RaceSounds
         section A
         chords | G | C | G | D | G | C | D | G |
         melody | d' . b . g - . . | . . a b c' - . . | b . g . d - . . | . . e f# a - . . |
-        melody | d' . b . g - . . | . . a b e' - . . | d' . c' . a . f# . | g - - - . . . . |
-        beat   | k . h . s . h . |
+        melody | d' . b . g - . . | . . a b e' - . . | d' . . c' a . f# . | g - - - . . . . |
+        beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . . s |
 
         section B
         chords | C | G | Am | D | C | G | D | G |
-        answer | e' - d' - c' - g - | b - c' - d' - . . | c' - b - a - e - | f# - a - d' - . . |
-        answer | e' - d' - c' - e' - | d' - b - d' - g' - | f#' - e' - d' - a - | g - - - . . . . |
-        beat   | k . h . s . h . |
+        answer | e' . e' d' c' - g . | b . b c' d' - . . | c' . c' b a - e . | f# . a . d' - . . |
+        answer | e' . e' d' c' - e' . | d' . b . g' - . . | f#' . e' . d' - a . | g - - - . . . . |
+        beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . s s |
 
         play A B A-beat B
         """;
@@ -73,7 +74,7 @@ static class RaceSounds
         harp   | f - g - a - - . | g - f - e - - . | d - e - f - - . | e - d - c - - . |
         harp   | f - g - a - - . | c' - b - g - - . | a - g - f - d - | g - - - - - . . |
         melody | . . . . . . . . | . . . . c' e' g' e' | . . . . . . . . | . . . . e' g' c'' g' | . | . | . | . |
-        beat   | k h s h k k s h |
+        beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h k k s s |
 
         play A A B A B-chords
         """;

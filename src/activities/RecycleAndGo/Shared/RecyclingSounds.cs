@@ -8,7 +8,7 @@ static class RecyclingSounds
 {
     const string TinCans = """
         # A band of tins, bottles and a leaky hose. It starts over each time as if it had just been found.
-        tempo 116
+        tempo 126
         part melody marimba   0.74
         part answer clarinet  0.64
         part chords ukulele   0.26 strum

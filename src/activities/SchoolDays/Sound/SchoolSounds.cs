@@ -7,23 +7,23 @@ namespace Mobbi.SchoolDays;
 static class SchoolSounds
 {
     const string Stickers = """
-        # Tongue out, hands busy: two kalimbas take turns.
-        tempo 104
+        # Tongue out, hands busy: a round for two that can be sung at home.
+        tempo 94
         part melody  kalimba  0.84
         part answer  marimba  0.61
         part chords  ukulele  0.29 pluck
         part bass    bass     0.33 roots
 
         section A
-        chords | F | C | Dm | Bb | F | C | Bb C | F |
-        melody | a - a bb a - f . | g - g a g - e . | f - g a d' - . . | d' - c' - bb - . . |
-        melody | a - a bb a - f . | g - a bb c' - . . | bb - a bb g - e - | f - - - . . . . |
-        answer | . . . . . . c' a | . . . . . . e' c' | . | . . . . . . d' f' | . . . . . . c' a | . . . . . . e' c' | . | . . a - c' - f' - |
+        chords | F | C F | F | C F | F | C F | F | C F |
+        melody | a - a bb c' - a . | g - g a f - . . | f' - - - c' - - . | bb - g - a - - . |
+        melody | c . f . c . f . | c . e . f - . . | a - a bb c' - a . | g - g a f - . . |
+        answer | . | . | a - a bb c' - a . | g - g a f - . . | f' - - - c' - - . | bb - g - a - - . | c . f . c . f . | c . e . f - . . |
 
         section B
-        chords | Bb | F | C | F | Bb | F | Gm C | F |
+        chords | Bb | F | C | F | Bb | F | Gm C | F C |
         answer | f - - g f - d - | c - - - . . . . | g - - a g - e - | f - - - . . . . |
-        answer | bb - - c' bb - g - | a - - - f - . . | bb - a - g - e - | f - - - . . . . |
+        answer | bb - - c' bb - g - | a - - - f - . . | bb - - a g - c' - | a - f - . . . . |
 
         play A B A-answer B A
         """;
@@ -37,14 +37,14 @@ static class SchoolSounds
         part bass    bass         0.46 roots
 
         section A
-        chords | C | F | G | C | Am | F | G | C |
-        melody | c - d - e - - . | f - e - f - a . | g - a - b - - . | c' - - - g - . . |
-        melody | e - a - c' - - . | a - g - f - - . | d - e - d - b, - | c - - - . . . . |
+        chords | C | C | G C | C | Am | F | G7 | C |
+        melody | c - d - e - - . | e - f - g - - . | g - a b c' - - . | c' - g - e - . . |
+        melody | c' - b - a - - . | a - g - f - - . | f - e - d - g . | c - - - . . . . |
 
         section B
-        chords | F | C | Dm | G | F | C | G | C |
-        second | a - b - c' - a - | g - a - g - e - | f - g - a - f - | g - - - b - . . |
-        second | a - b - c' - a - | g - a - g - e - | d - e - d - b, - | c - - - . . . . |
+        chords | F | C | Dm | G | F | C | G | C G |
+        second | a - - b c' - a - | g - a g e - . . | f - - g a - f - | g - - - b - . . |
+        second | a - - b c' - f' - | e' - - c' g - . . | f - - e d - g - | e - - - . . . . |
 
         play A B A-melody B
         """;

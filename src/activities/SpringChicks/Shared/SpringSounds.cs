@@ -16,18 +16,19 @@ static class SpringSounds
 
         section A
         chords | G | C | G | D | G | C | D | G |
-        melody | b - d' - g' - | e' - d' - c' - | b - d' - b - | a - - - . . | b - d' - g' - | e' - g' - e' - | d' - c' - a - | g - - - . . |
+        melody | b - d' - g' - | e' - - d' c' - | b - d' - b - | a - - - . . |
+        melody | b - d' - g' - | e' - - f#' g' - | d' - - c' a - | g - - . g' . |
 
         section B
         chords | C | G | D | G | C | G | D7 | G |
-        answer | c' - b - c' - | d' - - - b - | a - b - c' - | b - - - . . | c' - b - c' - | d' - e' - g' - | c' - a - f# - | g - - - . . |
+        answer | c' - - b c' - | d' - - - b - | a - - b c' - | b - - - . . | c' - - b c' - | d' - e' - g' - | c' - - b a - | g - - - . . |
 
         play A B A B-answer
         """;
 
     const string Paintbox = """
         # Tongue between the teeth: the clarinet paints, and the glockenspiel drips.
-        tempo 104
+        tempo 92
         part melody  clarinet     0.54
         part drips   glockenspiel 0.26
         part chords  guitar       0.38 pluck
@@ -40,7 +41,7 @@ static class SpringSounds
         drips  | . . . . . . g' . | . . . . . . e' . | . . . . . . . . | . . d' . g' . b' . | . . . . . . g' . | . . . . . . . . | . | . . e' . g' . c' . |
 
         section B
-        chords | F | C | Dm | G | F | C | Dm G | C |
+        chords | F G | C | Dm | G | F G | C | Dm G | C G |
         melody | a - - - b - c' - | g - - - . . . . | a - - - g - f - | d - - - . . . . |
         melody | a - - - b - c' - | e' - - - c' - . . | d' . c' . b . g . | c' - - - . . . . |
 
@@ -59,15 +60,15 @@ static class SpringSounds
         section A
         chords | C | F | G | C | C | F | G | C |
         melody | c' . c' . e' - c' . | a . a . c' - . . | b . b . d' - b . | g - - - . . . . |
-        melody | c' . c' . d' - e' . | f' . e' . c' - . . | b . b . d' - b . | c' - - - . . . . |
+        melody | c' . c' . d' - e' . | f' . e' . c' - . . | b . b . d' . b . | c' . c' . c' . . . |
         birds  | . | . . . . . . f' g' | . | . . e' g' . . e' g' | . | . . . . . . a' g' | . | . . g' e' . . g' . |
-        beat   | k h s h |
+        beat   | k h s h | k h s h | k h s h | k h (s h) s |
 
         section B
-        chords | Dm | C | G | C | Dm | C | G | C |
+        chords | Dm | C | G | C | Dm | C | G | C G |
         birds  | f' . d' . f' . d' . | e' - - - c' - . . | d' . b . d' . b . | c' - - - e' - . . |
-        birds  | f' . d' . f' . a' . | g' - - - e' - . . | f' . e' . d' . b . | c' - - - . . . . |
-        beat   | k h s h |
+        birds  | f' . d' . f' . a' . | g' - - - e' - . . | f' . e' f' d' . b . | c' - - - . . . . |
+        beat   | k h s h | k h s h | k h s h | k (h h) s h |
 
         play A B A-birds B
         """;

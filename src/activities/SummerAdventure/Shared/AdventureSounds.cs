@@ -16,11 +16,11 @@ static class AdventureSounds
         part beat    drums        0.16
 
         section A
-        chords | Am | F | C | G | Am | F | G | C |
+        chords | Am | F | C | G | Am | F | G | Am |
         melody | a . e . a . b . | c' - - - . . . . | g . e . g . a . | b - - - . . . . |
-        melody | a . e . a . b . | c' - d' c' a - . . | b . c' . d' - b . | c' - - - . . . . |
+        melody | a . e . a . b . | c' - d' c' a - . . | b - - d' b - g . | a - - - . . . . |
         answer | . | . . . . . . c'' a' | . | . . . . . . b' g' | . | . . . . . . f' a' | . | . . . . e'' - c'' - |
-        beat   | k . h . s . h . |
+        beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . s s |
 
         section B
         chords | F | C | Dm | Am | F | C | G | C |
@@ -40,15 +40,15 @@ static class AdventureSounds
         part beat    drums     0.29
 
         section A
-        chords | C | C | G | G | G | G | C | C |
+        chords | C | C | G | G | G | G | C | C C7 |
         melody | c' . c' . c' . g' - | . . e' d' c' - . . | b . b . b . g' - | . . f' e' d' - . . |
         melody | d' . d' . d' . g' - | . . f' e' d' - . . | c' . e' . g' . e' - | c' - - - . . . . |
         beat   | k h k h k h s s |
 
         section B
         chords | F | C | G | C | F | C | G | C |
-        answer | c' - b - a - c' - | e' - d' - c' - - . | d' - c' - b - d' - | e' - d' - c' - - . |
-        answer | a - b - c' - f' - | e' - d' - c' - - . | d' - e' - d' - b - | c' - - - - . . . |
+        answer | c' - b a - - c' . | e' - d' c' - - . . | d' - c' b - - d' . | e' - d' c' - - . . |
+        answer | a - b c' - - f' . | e' - d' c' - - . . | d' - e' d' - b - . | c' - - - - . . . |
         melody | . | . . . . . . g' - | . | . . . . . . g' - | . | . . . . . . g' - | . | . . . . g' . c'' - |
         beat   | k h k h k h s s |
 

@@ -20,7 +20,7 @@ static class SeaSounds
         section A
         chords | C | Am | F | G | C | Am | F G | C |
         melody | e - . c - . d e | a - - g e - . . | f - . a - . g f | d - - g - . . . |
-        melody | e - . c - . d e | a - - b c' - . . | a - c' a b - d' . | c' - - - . . . . |
+        melody | e - . c - . d e | a - - b c' - . . | a - . c' - . b d' | c' - - - . . . . |
         answer | . | . . . . . a c' e' | . | . . . . . g b d' | . | . | . | . . . . e g c' . |
         section B
         chords | Am | Em | F | G | Am | Em | F G | C |
@@ -46,7 +46,7 @@ static class SeaSounds
         melody | a b c' | a - e | g a b | g - - | c' - d' | c' - a | b - g | a - - |
         melody | a b c' | a - e' | d' - b | g - c' | a - f | g - b | a - - | . . . |
         answer | . | . | . | . | . | . | . | . e' a' | . | . | . | . . g' | . | . | . | . a' e' |
-        beat   | k h h |
+        beat   | k h h | k h h | k h h | k h . |
         section B
         chords | F | C | G | Am | F | C | Em | Am |
         melody | a a c' | g - e | d g b | c' - a | a a c' | e' - c' | b a g | a - - |

@@ -9,10 +9,10 @@ static class WinterSounds
 {
     const string Grotto = """
         # Presents by lantern light: a music box on tiptoe, a bassoon with boots that are too large, and bells on the sleigh.
-        tempo 104
+        tempo 94
         swing 0.1
         part melody  musicbox 0.62
-        part warm    clarinet 0.42
+        part warm    clarinet 0.52
         part boots   bassoon  0.30
         part chords  harp     0.32 pluck
         part bass    bass     0.30 roots
@@ -20,8 +20,9 @@ static class WinterSounds
 
         section A
         chords | C | Am | F | G | C | Am | Dm G | C |
-        melody | g e f g | a - e . | a f g a | b - g . | g e f g | c' - a . | a f g b | c' - - . |
-        boots  | c . g, . | a, . e . | f . c . | g, . d . | c . g, . | a, . e . | d . g, . | c g, c . |
+        melody | g - e f g - . . | a - - - e - . . | a - f g a - . . | b - - - g - . . |
+        melody | g - e f g - . . | c' - - - a - . . | a - f g b - d' - | c' - - - . . . . |
+        boots  | c . g, . | a, . c . | f . c . | g, . d . | c . g, . | a, . e . | d . g, . | c g, c . |
         bells  | j . j . |
 
         section B
@@ -60,7 +61,7 @@ static class WinterSounds
         tempo 124
         swing 0.14
         part melody  xylophone 0.71
-        part answer  bassoon   0.67
+        part answer  bassoon   0.78
         part chords  ukulele   0.26 strum
         part bass    bass      0.36 octaves
         part beat    drums     0.22
@@ -75,7 +76,7 @@ static class WinterSounds
         chords | Bb | F | C | F | Bb | F | G | C |
         answer | d - f . | a, - c . | e - g . | f - - . | bb, - d . | c - a, . | b, - d . | c - - . |
         melody | . . . d' | . . . c' | . . . bb | . . a c' | . . . d' | . . . c' | . . . b | c' . c' . |
-        beat   | k h s h |
+        beat   | k h s h | k h s h | k h s h | k h s (h h) |
 
         play A B A-beat B
         """;

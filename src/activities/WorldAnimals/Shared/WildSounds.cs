@@ -60,7 +60,7 @@ static class WildSounds
         part beat    drums        0.16
 
         section A
-        chords | C | C | F | G | C | Am | G | C |
+        chords | C | C | F | G | C | Am | G | C C7 |
         melody | c d e f g a g - | g f e d c - . . | f g a bb c' d' c' - | b a g f g - . . | c d e f g a g - | a g a b c' - a - | g f e d e f d - | c - - - . . . . |
         answer | . | . . . . . . (g' a') c'' | . | . . . . . . (d'' b') g' | . | . | . | . . . . g' - c'' - |
         beat   | k . t . k . t . |
@@ -88,7 +88,7 @@ static class WildSounds
         melody | d' . b . d' . b . | g a b c' d' - . . | e' . c' . e' . g' . | f#' e' d' c' a - . . |
         melody | d' . b . d' . b . | e' d' b g e - . . | a . c' . d' . f#' . | g' - . . . . . . |
         answer | . | . . . . . . (b' d'') . | . | . . . . . . (a' f#') . | . | . | . | . . g' . b' . g'' . |
-        beat   | k h s h k h s h |
+        beat   | k h s h k h s h | k h s h k h s h | k h s h k h s h | k h s h k s . s |
 
         section B
         chords | C | G | D | D7 G | C | G | A7 | D |
