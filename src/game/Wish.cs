@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Toybox.Game;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The options of the command line.</summary>
 sealed record Wish
 {
     public const string Help = """

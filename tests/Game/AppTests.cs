@@ -300,7 +300,7 @@ public sealed class AppTests : IDisposable
             Open(FrontEnd.Menu);
             NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, activity);
             play.RunUntil(() => Scenes.Active.Name == activity.sceneName);
-            Assert.True(Scenes.First<ActivityLearningGoalDisplayBase>() is not null, activity.sceneName);
+            Assert.True(Scenes.First<ActivityLearningGoalDisplayBase>() is not null, $"{activity.sceneName} lacks AddLearningGoals.");
         }
     }
 

@@ -22,7 +22,7 @@ static class IdleTrial
     // Seconds in which one tune may give way to another.
     const float Change = 2;
 
-    // So many more in each spell are a pile. Something that fills up once and then stays is none.
+    // This many more in each spell are a pile. Something that fills up once and then stays is none.
     const int Growth = 3;
 
     static readonly (string What, Func<int> Count)[] heaps =

@@ -9,10 +9,10 @@ sealed class Mistaken
     // Frames between two looks. Faces are always looked at, other things each fourth time.
     const int Every = 60, Seldom = 4;
 
-    // So many times in a row a face must have been mistaken, as somebody may walk past it; and other things so often, and in most looks.
+    // How many times in a row a face must have been mistaken, as somebody may walk past it; how often other things, and in most looks.
     const int InRow = 4, Often = 6;
 
-    // So many probes must find a thing, or too little of it shows for a finger; and of those so many must mean it.
+    // How many probes must find a thing, or too little of it shows for a finger; and which share of those must mean it.
     const int Least = 8;
     const float Own = .25f;
 

@@ -43,7 +43,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
             }
     }
 
-    // So long that neither end is in the picture.
+    // Long enough that neither end is in the picture.
     static Outline Line(MeshBuilder builder, Ridge ridge)
     {
         int parts = builder.Steps(90);

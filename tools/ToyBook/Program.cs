@@ -20,6 +20,7 @@ var book = new StringBuilder("""
     # The toy shop
 
     Every toy is one call and can stand in any scene: `Add(Toy.FireEngine(), at: new(3, 0, 1))`. What stands in brackets may be left out.
+    Below each call stands how wide, high and deep the toy is at full size.
     `dotnet run -c Release --project tools/ToyBook` draws this page anew.
 
 
@@ -61,5 +62,6 @@ string Draw(Toy toy, string file, string call)
     file = $"toys/{file.Replace(' ', '-')}.jpg";
     using var picture = PictureFile.Read(window.GL, easel.Paint(Quality.High), Camera.Main!);
     PictureFile.Save(picture, "docs/" + file);
-    return $"![]({file})<br>`{call}`";
+    var size = toy.Bounds.High - toy.Bounds.Low;
+    return $"![]({file})<br>`{call}`<br>{size.X:0.#} × {size.Y:0.#} × {size.Z:0.#}";
 }

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// A jointed toy: its bones, parents first, and the parts and stickers that hang on them. It never changes once it is built, so a herd
-/// shares one; each animal has a pose and a place of its own.
+/// The skeleton of a jointed toy: its bones, parents first, and the parts and stickers that hang on them. It never changes once it is
+/// built, so a herd shares one; each animal has a pose and a place of its own.
 /// </summary>
 public sealed class Puppet : IShared
 {

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Collects the triangles of flat things in the order in which they are drawn. What looks alike becomes one call.</summary>
+/// <summary>
+/// Batches flat things: collects their triangles in the order in which they are drawn. What looks alike becomes one call.
+/// </summary>
 sealed class Brush
 {
     /// <summary>A corner: 28 bytes, as the ink shader reads them.</summary>

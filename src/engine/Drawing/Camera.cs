@@ -154,7 +154,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>A place that is moved to the left edge of the picture, as high and as deep as it is, however the camera looks.</summary>
-    /// <param name="beyond">So many units further out.</param>
+    /// <param name="beyond">How many units further out.</param>
     public Vector3 LeftEdge(Vector3 place, float beyond = 0) =>
         Edge(place, Vector3.UnitX, Transform.Right, -Width) - new Vector3(beyond, 0, 0);
 

@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// What a stage is painted on. Its edges are smoothed here and not in the window, whose own samples cannot be read back. A window that
-/// changes its size needs a new one.
+/// The framebuffer that a stage is painted on. Its edges are smoothed here and not in the window, whose own samples cannot be read back. A
+/// window that changes its size needs a new one.
 /// </summary>
 public sealed unsafe class Canvas : IDisposable
 {

@@ -4,12 +4,12 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Fills the pictures of portraits. Their toys are put up beside the play, and a frame draws at most one.</summary>
+/// <summary>Renders portraits into their pictures. Their toys are put up beside the play, and a frame draws at most one.</summary>
 static class Darkroom
 {
     const int AtOnce = 3;
 
-    // Drawn larger and scaled down, for smooth edges at every quality. Where processors paint, no larger than a frame has time for.
+    // Drawn larger and scaled down, for smooth edges at every quality. Without a graphics card, no larger than a frame has time for.
     const int Finer = 2, Widest = 1024, WidestByProcessor = 512;
 
     static readonly Lock gate = new();

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>How far toys are from a light, seen along its way. Comparing reads come back filtered.</summary>
+/// <summary>A shadow map: how far toys are from a light, seen along its way. Comparing reads come back filtered.</summary>
 sealed class DepthMap : IDisposable
 {
     readonly GL gl;

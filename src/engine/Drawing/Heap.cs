@@ -2,11 +2,11 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>The memory that native code shares.</summary>
+/// <summary>Settings of the C library's allocator, which native code shares.</summary>
 static unsafe class Heap
 {
     /// <summary>
-    /// Where processors paint, the driver borrows and returns much memory in every frame. Keeping it at hand saves up to a third of
+    /// Without a graphics card, the driver borrows and returns much memory in every frame. Keeping it at hand saves up to a third of
     /// the time. Only the C library of most Linux systems has to be told.
     /// </summary>
     public static void Keep()

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Softens what is far behind the play floor or right before the camera.</summary>
+/// <summary>Depth of field: softens what is far behind the play floor or right in front of the camera.</summary>
 sealed class Lens(GL gl, uint picture, uint depths) : IDisposable
 {
     // Widest blur, and blur for each unit out of focus in front and behind, in pixels of a picture 720 high.

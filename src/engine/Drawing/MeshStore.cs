@@ -5,7 +5,7 @@ namespace Toybox;
 
 /// <summary>Keeps meshes on the graphics side and draws lists of them.</summary>
 /// <param name="portion">
-/// After so many shapes the work is handed over, where processors paint: some fill pixels while one goes on. 0 for never.
+/// After how many shapes the work is handed over. Without a graphics card, some cores fill pixels while one goes on; with one, 0 for never.
 /// </param>
 sealed unsafe class MeshStore(GL gl, int portion)
 {

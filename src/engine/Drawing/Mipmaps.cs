@@ -5,7 +5,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>The ever smaller copies of a texture. Where processors paint, the driver takes several frames' time to make them.</summary>
+/// <summary>The ever smaller copies of a texture. Without a graphics card, the driver takes several frames' time to make them.</summary>
 static class Mipmaps
 {
     /// <summary>Fills the texture that is bound with a picture and its copies.</summary>

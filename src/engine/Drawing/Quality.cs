@@ -11,7 +11,7 @@ namespace Toybox;
 /// <param name="ShadeMap">Width of the map from above that darkens corners.</param>
 /// <param name="ShadeEvery">The same for the map from above; nobody sees it lag.</param>
 /// <param name="Print">Width of a printed picture in pixels.</param>
-/// <param name="Portion">Shapes handed over at once where processors paint; 0 for graphics cards, which know better.</param>
+/// <param name="Portion">Shapes handed over at once without a graphics card; 0 with one, which knows better.</param>
 /// <param name="Lens">A little blur far behind and right in front.</param>
 public sealed record Quality(string Name, int Samples, float NearFrom, float MiddleFrom, int SunMap, int SunLooks, int SunEvery,
     bool SmallShadows, int ShadeMap, int ShadeEvery, int Print, int Portion, bool Lens)

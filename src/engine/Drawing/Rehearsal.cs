@@ -3,8 +3,9 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// A place that waits off the screen is drawn once ahead, one thing after the other over many frames. Drivers finish a shader only when it
-/// first meets a kind of picture or of blending; where processors paint, that takes longer than a frame, and a swipe would stand still.
+/// Warms up shaders: a place that waits off the screen is drawn once ahead, one thing after the other over many frames. Drivers finish a
+/// shader only when it first meets a kind of picture or of blending; without a graphics card, that takes longer than a frame, and a swipe
+/// would stand still.
 /// </summary>
 sealed class Rehearsal
 {

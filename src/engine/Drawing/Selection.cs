@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Chooses what a frame draws: what the camera sees, in the level that its size deserves, and what throws shadows. While a toy changes its
-/// level, the next one fades in over the last, and then the last one out: nobody sees it happen.
+/// Culling and level of detail: chooses what a frame draws, which is what the camera sees, in the level that its size deserves, and what
+/// throws shadows. While a toy changes its level, the next one fades in over the last, and then the last one out: nobody sees it happen.
 /// </summary>
 sealed class Selection
 {

@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// The heights of a stage seen from straight above, blurred twice, together with their squares. From the two a shader tells
-/// which share of its surroundings stands higher than a spot: soft shade in corners and under trees for a single read.
+/// Ambient occlusion: the heights of a stage seen from straight above, blurred twice, together with their squares. From the two a shader
+/// tells which share of its surroundings stands higher than a spot: soft shade in corners and under trees for a single read.
 /// </summary>
 sealed class ShadeMap : IDisposable
 {

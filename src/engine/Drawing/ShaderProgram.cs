@@ -38,8 +38,8 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
     }
 
     /// <summary>
-    /// The same with one more name defined, if that is wanted. Where processors paint, every pixel pays for a branch that it does not take,
-    /// so what few scenes show is left out of all others.
+    /// The same with one more name defined, if that is wanted. Without a graphics card, every pixel pays for a branch that it does not
+    /// take, so what few scenes show is left out of all others.
     /// </summary>
     public ShaderProgram With(string name, bool isWanted)
     {

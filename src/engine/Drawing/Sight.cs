@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Tells every renderer whether a camera sees it. It needs no window, so play that counts on it is the same everywhere.</summary>
+/// <summary>
+/// Frustum culling: tells every renderer whether a camera sees it. It needs no window, so play that counts on it is the same everywhere.
+/// </summary>
 static class Sight
 {
     // Further than a shadow falls.

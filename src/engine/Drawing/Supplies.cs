@@ -3,8 +3,9 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// All that a scene needs to be drawn. It is made on the thread that loads the scene, and handed to the graphics side a little in every
-/// other frame while the scene waits off the screen: the frame in which it slides in finds everything in place.
+/// All that a scene needs to be drawn, on its way to the graphics card. It is made on the thread that loads the scene, and handed to the
+/// graphics side a little in every other frame while the scene waits off the screen: the frame in which it slides in finds everything in
+/// place.
 /// </summary>
 sealed class Supplies
 {

@@ -19,7 +19,7 @@ public sealed class WorldRenderer : IDisposable
     // Pixels on each side, for portraits.
     const int LeastEasel = 512;
 
-    // So many times larger than it is, a toy would have the level that a portrait gives it.
+    // A portrait shows a toy in the level that it would have if it were this many times larger.
     const int Finer = 3;
 
     // What a frame can make ahead, and still draw the play in good time.

@@ -10,7 +10,7 @@ public static class Angle
         return new(cos, sin);
     }
 
-    /// <summary>So many ways, evenly around, the first to the right.</summary>
+    /// <summary>That many directions, evenly spread around, the first to the right.</summary>
     public static IEnumerable<Vector2> Around(int count, float from = 0) =>
         Enumerable.Range(0, count).Select(i => Way(from + i * 360f / count));
 

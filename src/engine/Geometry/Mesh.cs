@@ -12,7 +12,7 @@ public sealed class Mesh : IShared
     volatile MeshContent? content;
     Bounds[]? bunches;
 
-    /// <param name="body">So many indices come first and give the shape; the rest are trimmings whose shadows nobody misses.</param>
+    /// <param name="body">How many of the first indices give the shape; the rest are trimmings whose shadows nobody misses.</param>
     /// <param name="spots">Where each vertex falls in a printed picture, from the upper left; what lies outside 0..1 is not drawn.</param>
     public Mesh(Vertex[] vertices, uint[] indices, int? body = null, Vector2[]? spots = null) : this(new(vertices, indices, spots), body) =>
         Attic.Know(this);

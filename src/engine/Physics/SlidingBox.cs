@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public sealed class SlidingBox : Component
 {
-    /// <summary>So much narrower does it make itself, to fit through a gap of its own size.</summary>
+    /// <summary>How much narrower it makes itself, to fit through a gap of its own size.</summary>
     const float Slack = .02f;
 
     readonly List<Collider> near = [], touched = [], touching = [];

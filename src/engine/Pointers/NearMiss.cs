@@ -6,8 +6,8 @@ static class NearMiss
     // How many looks there are from the finger to the edge of its tip, and how far the finger is then led into a thing, in such steps.
     const int Rings = 6;
 
-    // So many fingertips beside a thing a small hand may come down that wanted it; on a small screen only this share of its height, or
-    // there would be nothing left that means no thing.
+    // How many fingertips beside a thing a small hand may come down and still mean it; on a small screen at most this share of its height,
+    // or there would be nothing left that means no thing.
     const float Wide = 3, Widest = .2f;
 
     // From the middle outwards, for a fingertip of 1.

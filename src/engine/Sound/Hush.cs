@@ -1,10 +1,10 @@
 namespace Toybox;
 
 /// <summary>
-/// Keeps a place that nobody touches from chattering. Play asks for each sound as ever, and each takes its time; but a voice that repeats
-/// itself is heard seldom and softer, all of them together say only so much, and what things do over and over sinks into the background.
-/// The next touch ends all that. In play, steps are loud only for the one who is played with, and of a crowd that nobody has asked only a
-/// few speak up at a time.
+/// Limits voices: keeps a place that nobody touches from chattering. Play asks for each sound as ever, and each takes its time; but a voice
+/// that repeats itself is heard seldom and softer, all of them together say only so much, and what things do over and over sinks into the
+/// background. The next touch ends all that. In play, steps are loud only for the one who is played with, and of a crowd that nobody has
+/// asked only a few speak up at a time.
 /// </summary>
 sealed class Hush
 {

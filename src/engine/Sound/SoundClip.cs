@@ -47,7 +47,7 @@ public sealed class SoundClip : IShared
     /// <summary>Clips of one band stay in step: whichever starts later comes in where the others are.</summary>
     public string? Band { get; }
 
-    /// <summary>So many of this name differ a little, and take turns.</summary>
+    /// <summary>How many versions of it there are, which differ a little and take turns.</summary>
     public int Takes { get; init; } = 1;
 
     /// <summary>How strong it is to the ear: 1 at 0 LUFS, a hundredth at -20, and 0 if nobody has told.</summary>

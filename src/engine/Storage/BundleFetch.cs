@@ -42,7 +42,7 @@ public sealed class BundleFetch : IOperation
     /// <summary>What has arrived stays for the next time.</summary>
     public void Cancel() => cancel.Cancel();
 
-    /// <summary>So many seconds without a byte break a try off.</summary>
+    /// <summary>After this many seconds without a byte, a try is given up.</summary>
     internal static float Patience { get; set; } = 30;
 
     async Task Fetch(string source, BundleFile[] missing)

@@ -3,7 +3,7 @@ using Microsoft.Win32.SafeHandles;
 namespace Toybox;
 
 /// <summary>
-/// Keeps other threads and other copies of the program from writing to the app's folder, until it is disposed. Whoever has the turn may
+/// A lock between threads and processes: keeps all others from writing to the app's folder, until it is disposed. Whoever has the turn may
 /// take it again; that of a copy which is killed ends with it.
 /// </summary>
 sealed class Turn : IDisposable

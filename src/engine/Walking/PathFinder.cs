@@ -22,7 +22,7 @@ sealed class PathFinder(WalkGrid grid) : IShared
     public WalkGrid Grid => grid;
 
     /// <summary>Finds the way for a walker. False if that takes another frame.</summary>
-    /// <param name="budget">So many squares may be looked at; what is left of them is given back.</param>
+    /// <param name="budget">How many squares may be looked at; what is left of them is given back.</param>
     public bool Solve(Walker walker, ref int budget)
     {
         if (asker != walker || question != walker.Question)

@@ -23,7 +23,7 @@ public sealed class WalkArea : Component
         set => (outline, finder) = (value, null);
     }
 
-    /// <summary>So far from edges and obstacles do walkers keep their middle.</summary>
+    /// <summary>How far from edges and obstacles walkers keep their middle.</summary>
     public float Margin
     {
         get => margin;

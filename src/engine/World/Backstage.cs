@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Work beside the play, such as loading and moulding. Where processors paint, a frame needs every core, and the slowest one decides; so
+/// Work beside the play, such as loading and moulding. Without a graphics card, a frame needs every core, and the slowest one decides; so
 /// this work takes only what frames leave over.
 /// </summary>
 public static partial class Backstage

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>What a component may ask of its object, without naming it.</summary>
+/// <summary>Extension methods: what a component may ask of its object, without naming it.</summary>
 public static class Reach
 {
     public static T? Get<T>(this Component from) where T : class => from.Object.Get<T>();

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A sequence of steps spread over time, and the handle to stop it by.</summary>
+/// <summary>A coroutine: a sequence of steps spread over time, and the handle to stop it by.</summary>
 public sealed class Routine : IOperation
 {
     readonly Component owner;

@@ -92,7 +92,7 @@ sealed class MazeBoard : SubScene
 
     SceneObject AddHome()
     {
-        // So small that the puppy ends right there.
+        // Small enough that the puppy ends right there.
         var piece = AddPiece<MobbiTargetMazePiece>("Home", none, solid: 10).Object;
         piece.Layer = MobbiDraggableMazePiece.WallLayer;
         piece.The<BoxCollider>().IsTrigger = true;

@@ -7,7 +7,8 @@ namespace Toybox.Examples;
 /// <summary>A pond that lets out bubbles when it is touched, with light that dances on it, and a rabbit that hops along the bank.</summary>
 sealed class PondScene : SubScene
 {
-    static readonly Vector3 pond = new(0, 0, -1.5f);
+    // Higher than the grass, which would grow through it.
+    static readonly Vector3 pond = new(0, .16f, -1.5f);
 
     protected override void Build()
     {

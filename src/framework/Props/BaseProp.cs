@@ -11,7 +11,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     // Squared distance on the ground at which it has arrived at a point.
     const float Arrived = .02f;
 
-    // So far from the edge of the picture it stays: let go beside it, it would be out of reach of all fingers.
+    // How far from the edge of the picture it stays: let go beside it, it would be out of reach of all fingers.
     const float Edge = .3f;
 
     const float PullTime = .02f, ReturnTime = .25f, ReturnHeight = 1.5f;
@@ -22,10 +22,12 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     /// <summary>No finger drags it lower.</summary>
     public float groundLevel;
 
-    /// <summary>A point of the plane in which it is dragged. Only its depth matters.</summary>
+    /// <summary>
+    /// A point of the plane in which it is dragged. Only its depth matters. The scene sets it; later on <see cref="DraggingPlane"/> counts.
+    /// </summary>
     public Vector3 draggingPlane;
 
-    /// <summary>How it is turned while it is dragged, in degrees.</summary>
+    /// <summary>How it is turned while it is dragged, in degrees. The scene sets it; later on <see cref="DragRotation"/> counts.</summary>
     public Vector3 dragRotation;
 
     /// <summary>Where it may be dropped.</summary>

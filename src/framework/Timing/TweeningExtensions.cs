@@ -6,7 +6,7 @@ namespace Mobbi;
 /// <summary>Movements that many pieces make.</summary>
 public static class TweeningExtensions
 {
-    // So far at most the point may move while something hops there.
+    // How far at most the point may move while something hops there.
     const float Near = 1;
 
     /// <summary>

@@ -9,7 +9,7 @@ namespace Mobbi.Tottle;
 /// <example when="Meets people and animals" seen="TrainSetGo/StationStop">`FigureQueue&lt;T&gt;`</example>
 public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 {
-    // So near, one has arrived.
+    // Within this distance one has arrived.
     const float Near = .3f;
 
     readonly List<T> figures = [];

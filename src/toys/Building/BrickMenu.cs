@@ -38,7 +38,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public List<BrickUIElement> Buttons { get; } = [];
 
     /// <summary>A strip along the upper edge, between the buttons of a play set. What has no room there is scrolled to.</summary>
-    /// <param name="slots">So many are seen.</param>
+    /// <param name="slots">How many are seen.</param>
     public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickOffer> offers, float slots = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {

@@ -25,7 +25,7 @@ public static class Stacking
     public static List<AttachPointVariation> Places(this SceneObject thing, BrickShape shape) => thing.Places<BuildAttachPoint>(shape);
 
     /// <inheritdoc cref="Places(SceneObject, BrickShape)"/>
-    /// <param name="least">So much of the smaller one has to hold; the rest may stick out beyond the ends.</param>
+    /// <param name="least">How much of the smaller one has to hold; the rest may stick out beyond the ends.</param>
     public static List<AttachPointVariation> Places<TPoint>(this SceneObject thing, BrickShape shape, float least = .5f)
         where TPoint : BuildAttachPoint, new()
     {

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Building;
 /// <summary>A slot that shows the toys themselves, in place of pictures of them.</summary>
 public class ToySlot : BrickBuildingUIElement
 {
-    // So far before it they float, as a share of the way to the viewer.
+    // How far in front of it they float, as a share of the way to the viewer.
     const float Nearness = .035f;
 
     /// <summary>One for each thing that it gives out.</summary>

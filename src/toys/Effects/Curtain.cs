@@ -18,7 +18,7 @@ namespace Toybox.Toys.Effects;
 /// <example when="Watches the scenery" seen="Treehouse/Dream">`Curtain.Hang&lt;T&gt;(AddCanvas(…), CurtainCloth.Trees)`</example>
 public class Curtain : Component
 {
-    /// <summary>So many units of the canvas does each half reach beyond the middle.</summary>
+    /// <summary>How many units of the canvas each half reaches beyond the middle.</summary>
     const float Overlap = 333;
 
     /// <summary>The halves, hung beside the picture, and what both hang on.</summary>

@@ -38,7 +38,7 @@ public sealed record CurtainCloth(string Name, Colour Ground, float Half, Action
     /// <summary>One piece that is ragged at both ends, for what passes before the picture. Several can be laid over each other.</summary>
     public Picture TakeWhole() => Paint(Wide + 2 * Fringe, 0, Wide / 2 + Fringe - Half, 1);
 
-    // So far the ground stays behind the ragged ends of a whole one.
+    // How far the ground stays behind the ragged ends of a whole one.
     float Fringe => 2.5f * Half;
 
     /// <param name="middle">Where the ground lies.</param>

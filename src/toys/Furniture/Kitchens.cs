@@ -13,7 +13,7 @@ static class Kitchens
     // Water waits in the tap, too small to be seen, until somebody opens it.
     internal const float Hidden = .001f;
 
-    /// <summary>So much of what is hidden at rest.</summary>
+    /// <summary>Shows that much of what is hidden at rest.</summary>
     internal static void Show(this Pose pose, Joint joint, float wide, float high) =>
         pose.Size(joint, MathF.Max(wide / Hidden, 1), MathF.Max(high / Hidden, 1), MathF.Max(wide / Hidden, 1));
 

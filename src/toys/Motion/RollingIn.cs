@@ -9,7 +9,7 @@ public static class RollingIn
     const float Speed = .9f;
 
     /// <summary>To be called in every frame in which a thing is loose. One that leaves faster than it would roll back is let go.</summary>
-    /// <param name="edge">So far inside the picture its middle comes to rest.</param>
+    /// <param name="edge">How far inside the edge of the picture its middle comes to rest.</param>
     public static void RollIn(this Body body, float edge)
     {
         var (eye, place, velocity) = (Camera.Of(body), body.Transform.Position, body.Velocity);

@@ -43,7 +43,7 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>The smoke after a puff, in bits a second.</summary>
     protected virtual float TargetSmokeRate => 3;
 
-    /// <summary>So much burns at least: more than 0 where it never goes out.</summary>
+    /// <summary>How much burns at least: more than 0 where it never goes out.</summary>
     protected virtual float Embers => 0;
 
     /// <summary>What is heard of it, and of a pot on it.</summary>

@@ -85,7 +85,7 @@ public sealed class RoomTests
         play.Run(.1f);
     }
 
-    /// <summary>So many layers up, wherever that is: nothing is in its way there.</summary>
+    /// <summary>Puts it that many layers up, wherever that is: nothing is in its way there.</summary>
     void Snap(KiroBrick brick, int layer)
     {
         Building.ReleaseBrick(brick);

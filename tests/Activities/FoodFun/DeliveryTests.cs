@@ -57,7 +57,9 @@ public sealed class DeliveryTests
         DriveToCustomer();
         var (hands, used) = (Game.ActiveCustomer!.HoldCakePoint.Position, Right);
         var wrong = Slots.Single(slot => slot != used);
-        play.Tap(wrong).Run(1).Carry(wrong, hands).Run(1);
+        play.Tap(wrong).Run(.5f);
+        Assert.True(Game.ActiveCustomer.animator.IsIn("Negative"));
+        play.Run(.5f).Carry(wrong, hands).Run(1);
         Assert.True(Game.IsNewCustomer);
 
         play.Carry(used, hands, holdFor: 0);

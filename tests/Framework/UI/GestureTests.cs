@@ -20,7 +20,7 @@ public sealed class GestureTests
         protected override void Build() => Add<Camera>();
     }
 
-    /// <summary>So many pixels in each frame.</summary>
+    /// <summary>Moves that many pixels in each frame.</summary>
     void Stroke(params int[] steps)
     {
         var at = new Vector2(640, 360);

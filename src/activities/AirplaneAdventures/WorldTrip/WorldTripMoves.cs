@@ -9,7 +9,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>The flights of the touring plane, and what its passengers and their hosts can do.</summary>
 static class WorldTripMoves
 {
-    /// <summary>So high above the lands does it fly: none of them is in the picture there.</summary>
+    /// <summary>How high above the lands it flies, where none of them is in the picture.</summary>
     public const float Cruise = 30;
 
     // The plane turns about its wheels; in the air it has to turn about its middle, which is so far above them.

@@ -3,8 +3,8 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// A thing to find out with what it is to weigh much, little or nothing. It floats, sinks or falls; where everything is heavy, it can
-/// hardly be lifted, and comes down with a crash.
+/// A thing with which a child finds out what it is to weigh a lot, a little or nothing. It floats, sinks or falls; where everything is
+/// heavy, it can hardly be lifted, and comes down with a crash.
 /// </summary>
 public sealed class GravityProp : BaseProp, ICollisionEnter
 {
@@ -14,27 +14,27 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     const float fallDuration = .5f;
 
     /// <summary>How soon it takes up the speed that it should have.</summary>
-    const float Yields = 1.6f;
+    const float Readiness = 1.6f;
 
     /// <summary>Units a second from side to side, and units that it flies up at most.</summary>
-    const float Fastest = 7, Rises = 3.2f;
+    const float Fastest = 7, HighestFlight = 3.2f;
 
     /// <summary>Heights between which it floats, where fingers get at it and no button hides it.</summary>
     const float Lowest = 1, Highest = 4.1f;
 
-    /// <summary>So far inside the picture its middle comes to rest.</summary>
+    /// <summary>How far inside the edge of the picture its middle comes to rest.</summary>
     public const float Edge = .4f;
 
     /// <summary>The same where it floats as high as the arrows, behind which a finger would leave the place.</summary>
     public const float BesideArrow = 1.7f;
 
     /// <summary>Units a second that count as a landing, and with which it hops.</summary>
-    const float Lands = 1, Hops = 3;
+    const float LandingSpeed = 1, HopSpeed = 3;
 
     /// <summary>What it touches below this height is the ground.</summary>
     const float Ground = .1f;
 
-    /// <summary>Of dust, where it lands.</summary>
+    /// <summary>Puffs of dust where it lands.</summary>
     const int Puffs = 5;
 
     /// <summary>One for all things: it is wherever the last one came down.</summary>
@@ -93,7 +93,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
-        if (contact.Speed <= Lands || gravityState == GravityState.Zero) return;
+        if (contact.Speed <= LandingSpeed || gravityState == GravityState.Zero) return;
         Sound.PlayOnce(SFX.rem_brick_drop, Transform);
         // Heads are no ground.
         if (contact.Point.Y < Ground) Land(contact.Point);
@@ -140,7 +140,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     protected override void HandleTap()
     {
         Sound.PlayOnce(SFX.rem_jump, Transform);
-        if (!IsAttached && !IsHeavy) rBody.Velocity += new Vector3(Chance.Between(-1, 1f), Hops, 0);
+        if (!IsAttached && !IsHeavy) rBody.Velocity += new Vector3(Chance.Between(-1, 1f), HopSpeed, 0);
         else Transform.PunchScale(new(0, -.15f, 0), .5f);
     }
 
@@ -192,14 +192,14 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         var speed = gravityPropData.Speed;
         floatsAt = Math.Clamp(floatsAt + speed.Y * Time.PhysicsStep, Lowest, Highest);
         speed.Y = Math.Clamp(floatsAt - Transform.Position.Y, -1.5f, 1.5f) * 1.4f;
-        rBody.Velocity += (speed - rBody.Velocity) * (Yields * Time.PhysicsStep);
+        rBody.Velocity += (speed - rBody.Velocity) * (Readiness * Time.PhysicsStep);
     }
 
     // Two that lie in each other do not shoot apart, and out of the world.
     void Tame()
     {
         var speed = rBody.Velocity;
-        float up = MathF.Sqrt(2 * Rises * MathF.Abs(Toybox.Physics.Gravity.Y));
+        float up = MathF.Sqrt(2 * HighestFlight * MathF.Abs(Toybox.Physics.Gravity.Y));
         if (MathF.Abs(speed.X) > Fastest || speed.Y > up)
             rBody.Velocity = speed with { X = Math.Clamp(speed.X, -Fastest, Fastest), Y = MathF.Min(speed.Y, up) };
     }

@@ -10,10 +10,10 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     /// <summary>Degrees that it turns for each unit, and above the ground degrees a second about each axis when it is let go.</summary>
     const float Rolls = 250, Spins = 400;
 
-    /// <summary>So high it is not on the ground any more; so fast it bounces loudly enough to be heard.</summary>
+    /// <summary>From this height on it is off the ground; from this speed on its bounce is heard.</summary>
     const float OffGround = .1f, Heard = .8f;
 
-    /// <summary>So far inside the picture it comes to rest.</summary>
+    /// <summary>How far inside the edge of the picture it comes to rest.</summary>
     const float Edge = .6f;
 
     public Body physBody = null!;

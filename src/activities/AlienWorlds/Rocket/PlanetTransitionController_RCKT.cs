@@ -8,7 +8,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Seconds in which the rocket reaches the stars, and in which the clouds meet on the way.</summary>
     const float RiseTime = 5, CloudsMeet = 1.6f, CloudsPart = 2, ClosingTime = 1.5f;
 
-    /// <summary>So high above the ground there is nothing but sky.</summary>
+    /// <summary>From this height above the ground there is nothing but sky.</summary>
     const float Stars = 60;
 
     /// <summary>Seconds that everybody sees of the stars, however impatient.</summary>

@@ -15,7 +15,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>How a tap, a finger that stays and an invitation turn a gear, and what all turning is multiplied by.</summary>
     public const float TapRotationSpeed = -10, BaseRotationMultiplier = .6f;
 
-    /// <summary>So far before the others is a gear that is carried or flies.</summary>
+    /// <summary>How far in front of the others a gear is that is carried or flies.</summary>
     public const float Lifted = .45f;
 
     /// <summary>These are played without the tray.</summary>

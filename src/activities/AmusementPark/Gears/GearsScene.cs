@@ -173,7 +173,7 @@ sealed class GearsScene : ParkPlace
             it.stopPoint = Mark("Stop", new(-2.6f, TrackHigh, TrackDeep));
             it.endPoint = Mark("End of the track", new(2.8f, TrackHigh, TrackDeep));
             it.wheelTransforms = [.. Wheels(engine), .. Wheels(wagon)];
-            // So far a wheel of half its size rolls.
+            // Degrees a unit: as a wheel of half its size would roll.
             it.wheelSpeedMultiplier = 260;
             it.chimneyPivot = AddChimney(engine).With<GearPuzzle_Chimney>(static chimney =>
             {

@@ -88,7 +88,7 @@ sealed class HoneyTruckScene : SubScene
             var jar = new Portrait(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0 }.Take();
             for (int i = 0; i < 10; i++)
             {
-                // So large that the three rows of ten do not touch.
+                // Small enough that the three rows of ten do not touch.
                 var icon = it.speechBubble.Content.Object.Child("Wanted jar").Shows(jar, new(1.85f), PictureBubble.Sorting + 3);
                 icon.Object.IsActive = false;
                 it.honeyJarSprite.Add(icon);

@@ -11,7 +11,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     public HoneycombHexGridMaker grid = null!;
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>So many pairs, or <see cref="ByChance"/>.</summary>
+    /// <summary>The number of pairs, or <see cref="ByChance"/>.</summary>
     int game = 1;
 
     int pairsFound;

@@ -26,7 +26,7 @@ public sealed class ProgressBar_BFLY : Component
         foreach (var image in progressImages) image.Alpha = Dim;
     }
 
-    /// <summary>So many of them are to be seen, in the middle of a bar that is as wide.</summary>
+    /// <summary>Shows that many of them, in the middle of a bar that is as wide.</summary>
     public void SetGoal(int count)
     {
         Object.The<UiRect>().Width = (count + .5f) * Step;

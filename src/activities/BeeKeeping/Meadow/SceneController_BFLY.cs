@@ -13,7 +13,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     const float HintSeconds = 1.6f;
 
-    /// <summary>So far from the bee a hint may end, and still be in the picture.</summary>
+    /// <summary>How far from the bee a hint may end, and still be in the picture.</summary>
     const float HintReach = 4.5f;
 
     public float chunkWidth = 16;

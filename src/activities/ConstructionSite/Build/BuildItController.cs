@@ -3,10 +3,10 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Runs the building of houses: the family walks on, a house is chosen and delivered, and when it stands all cheer.</summary>
 public sealed class BuildItController : AbstractSceneController<BuildItController>, IFreeBuildController
 {
-    /// <summary>With so few houses left to choose from, all are on offer again.</summary>
+    /// <summary>When only this many houses are left to choose from, all are on offer again.</summary>
     const int MinimumBuildOptions = 2;
 
-    /// <summary>Dropped bricks keep so far from the edges of the picture, and the family starts so far beyond.</summary>
+    /// <summary>How far from the edges of the picture dropped bricks keep, and how far beyond them the family starts.</summary>
     const float EdgeMargin = 1.75f;
 
     const float DelayBeforeDelete = .4f, CheerDelay = .3f, FamilyEntranceDelay = .4f;

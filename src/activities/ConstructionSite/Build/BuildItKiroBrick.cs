@@ -3,13 +3,13 @@ namespace Mobbi.ConstructionSite;
 /// <summary>A brick of a house. It comes by truck, and goes to its place by tap, by hand or on the crane's hook.</summary>
 public sealed class BuildItKiroBrick : KiroPlasticBrick
 {
-    /// <summary>So far to the side of the building's middle a brick is off the base plate.</summary>
+    /// <summary>From this distance to the side of the building's middle a brick is off the base plate.</summary>
     const float PlotReach = 3.3f;
 
-    /// <summary>So far beyond the ends of the row the top of a loose brick may be.</summary>
+    /// <summary>How far beyond the ends of the row the top of a loose brick may be.</summary>
     const float TopReach = 1.3f;
 
-    /// <summary>So far to the side a peg may be that catches a falling brick. Higher ones beside its way would draw it aside.</summary>
+    /// <summary>How far to the side a peg may be that catches a falling brick. Higher ones beside its way would draw it aside.</summary>
     const float FallsBeside = .45f;
 
     /// <summary>The air between two bricks of the row.</summary>

@@ -5,7 +5,7 @@ sealed class BuildScene : SiteScene
 {
     static readonly Vector3 plot = new(-.6f, .2f, 1.2f);
 
-    /// <summary>So near to the viewer that a heap of loose bricks stays below the house in the picture.</summary>
+    /// <summary>Near enough to the viewer that a heap of loose bricks stays below the house in the picture.</summary>
     const float LooseDepth = -2.6f;
 
     readonly List<BrickShape> shapes = [];

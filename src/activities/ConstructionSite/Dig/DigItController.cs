@@ -5,7 +5,7 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DigItController : AbstractSceneController<DigItController>
 {
-    /// <summary>So far beyond the right edge of the picture trucks and fetchers set out.</summary>
+    /// <summary>How far beyond the right edge of the picture trucks and fetchers set out.</summary>
     const float ScreenEdgeOffset = 2.5f;
 
     const float BaseChestChance = .3f, BaseBoneChance = .65f, ChanceIncreaseRate = .1f;

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Somebody who comes to the hole for a moment, and then runs off toward the viewer.</summary>
 public abstract class DigItVisitor : Component
 {
-    /// <summary>So far to the left of the run-away point he may end.</summary>
+    /// <summary>How far to the left of the run-away point he may end.</summary>
     const float RunOffset = 5;
 
     public Animator animator = null!;

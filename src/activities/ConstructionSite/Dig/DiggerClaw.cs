@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>What the digger has in its claw, and how that gets into the truck. The third boulder sends the truck off.</summary>
 public sealed class DiggerClaw : Component
 {
-    /// <summary>So many are in the truck when the last one falls.</summary>
+    /// <summary>How many are in the truck when the last one falls.</summary>
     const int MaxBoulders = 2;
 
     const float BoulderBounceSpeed = .7f, FallTime = .2f;

@@ -9,7 +9,7 @@ public sealed class FlashingLights : Component, IPointerDown
 
     public Transform[] haloTransforms = [];
 
-    /// <summary>So far toward the camera the halos stand, clear of the glass.</summary>
+    /// <summary>How far toward the camera the halos stand, clear of the glass.</summary>
     public float haloOffset = .3f;
 
     public string melodyClip = "chimes_small";

@@ -6,7 +6,7 @@ static class TowerPlans
     /// <summary>In brick units; anything narrower is a column.</summary>
     const float PlatformWidth = 4;
 
-    /// <summary>So many plain platforms in a row are followed by an important one.</summary>
+    /// <summary>After this many plain platforms in a row comes an important one.</summary>
     const int MostPlainPlatforms = 3;
 
     static readonly (int Template, Vector3 At)[][] boxArt =

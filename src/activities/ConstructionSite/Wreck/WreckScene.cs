@@ -7,7 +7,7 @@ sealed class WreckScene : SiteScene
 {
     const float QuayEnd = 6.5f, CrewSize = 1.3f;
 
-    /// <summary>So deep the weight of a tower presses its loose bricks into the ground. It would lean, as its foot is fixed.</summary>
+    /// <summary>How deep the weight of a tower presses its loose bricks into the ground. It would lean, as its foot is fixed.</summary>
     const float Sag = .0075f;
 
     static readonly AnimatorController gullMoves = AnimalMoves.Animal.Spelt("Dance = Happy")

@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public class CameraZoomController : SceneSingleton<CameraZoomController>
 {
-    /// <summary>So many times it can step back.</summary>
+    /// <summary>How many times it can step back.</summary>
     public static readonly int maxZoomCount = 3;
 
     /// <summary>Up and back, for each step and all at once for the last one.</summary>

@@ -68,11 +68,11 @@ static class Forms
     /// <summary>The same again on the other side of the model's middle. The two must not touch.</summary>
     public static Form Both(Form form) => new([.. form.Rings, .. form.Mirrored.Rings]);
 
-    /// <summary>So many of them, each a step from the last. They must not touch.</summary>
+    /// <summary>Several of them, each a step from the last. They must not touch.</summary>
     public static Form Row(Form form, int count, float right, float up = 0) =>
         new([.. Enumerable.Range(0, count).SelectMany(i => form.Moved(i * right, i * up).Rings)]);
 
-    /// <summary>So many of them about a point. They must not touch.</summary>
+    /// <summary>Several of them around a point. They must not touch.</summary>
     public static Form Wreath(Form form, int count, float x, float y) =>
         new([.. Enumerable.Range(0, count).SelectMany(i => form.Turned(i * 360f / count, x, y).Rings)]);
 

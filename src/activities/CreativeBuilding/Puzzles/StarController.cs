@@ -30,7 +30,7 @@ public class StarController : Component, IStarController
 
     public ParticleSystem[] starCollectablesShinyParticle = [];
 
-    /// <summary>As many stars dance.</summary>
+    /// <summary>One for each star that dances.</summary>
     public SceneObject[] starCirclePoints = [];
 
     public KeyCurve dropDownAnimation = Utils.SineCurve(12, 3, 1, decay: true), starPulseAnimation = BrickCurves.Arch;

@@ -31,7 +31,7 @@ sealed class TreatItScene : PracticeRoom
         sheet.AddSparkles();
         room.patient = sheet.Add("Patients");
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
-        // So high that bottles begin to pour just above the case.
+        // High enough that bottles begin to pour just above the case.
         room.TippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
         var vacuum = sheet.AddPicture("Vacuum", UiPictures.Disc, new(250), new(660, -250));
         vacuum.Colour = Palette.Sky;

@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A deer that walks in along a path, blows a kiss, and leaves along another.</summary>
 public sealed class BackgroundAnimal : Component
 {
-    /// <summary>So near, a point of a path is reached.</summary>
+    /// <summary>Within this distance a point of a path is reached.</summary>
     const float MinDistanceCheck = .5f;
 
     public Transform animal = null!;

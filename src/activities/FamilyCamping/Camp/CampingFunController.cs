@@ -5,7 +5,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Runs the camp: each tap on the van unpacks the next thing or person, and then the children play ball.</summary>
 public sealed class CampingFunController : CampingController<CampingFunController>
 {
-    /// <summary>So many are under the van's top; the others lie on it.</summary>
+    /// <summary>How many are under the van's top; the others lie on it.</summary>
     public const int insideVanCount = 5;
 
     public CampingFunBall beachBall = null!;

@@ -13,7 +13,7 @@ sealed class BarnyardScene : SubScene
     // The room that a walker keeps around itself: so little that a kid gets through a crowd of animals.
     const float Elbow = .1f;
 
-    // So far behind its door, even the longest animal is hidden when that is shut.
+    // How far behind its door an animal stands: even the longest is hidden when that is shut.
     const float Indoors = 2.8f;
 
     GM_Controller yard = null!;

@@ -6,7 +6,7 @@ public sealed class FarmCharacterAnimEvents : FarmAnimEvents
     /// <summary>The mark at the height of the crow.</summary>
     public const string ReactToCockADoodleDoo = "ReactToCockADoodleDoo";
 
-    /// <summary>So many crumbs fly.</summary>
+    /// <summary>With the number of crumbs that fly.</summary>
     public event Action<int>? ChewEvent;
 
     public event Action? BiteEvent, ReactToCockADoodleDooEvent;

@@ -13,7 +13,7 @@ public sealed class GM_Feeding : Component
     /// <summary>Seconds that a kid stays with an animal.</summary>
     public (float Food, float Water) feedingDurations = (.5f, .5f);
 
-    /// <summary>So far from a mouth she who feeds it stops, or her head would hide it.</summary>
+    /// <summary>How far from a mouth the girl who feeds it stops, or her head would hide it.</summary>
     public float armsLength;
 
     /// <summary>The tractor brings one of these on each trip.</summary>

@@ -10,7 +10,7 @@ sealed class HoseHead : Component
     // Shares of the way that are left after a second.
     const float MoveKept = 1e-8f, TurnKept = 1e-6f;
 
-    // So small, nobody sees it in its outlet.
+    // The size at which nobody sees it in its outlet.
     const float Hidden = .02f;
 
     const float SniffDegrees = 9, SniffsASecond = .45f, BlinkSeconds = .13f, WriggleSeconds = 1.2f;

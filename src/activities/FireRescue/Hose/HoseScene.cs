@@ -162,7 +162,7 @@ sealed class HoseScene : SubScene
         // Down onto whoever stands there, however small a fire has become.
         return Spout(name, new(Corner + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
         {
-            // So fast that each frame has a drop of its own, and whatever it hits feels it all the time.
+            // Fast enough that each frame has a drop of its own, and whatever it hits feels it all the time.
             stream.flowSpeed = 8.5f;
             stream.gravity = 60;
         });

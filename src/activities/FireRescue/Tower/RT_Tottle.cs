@@ -11,7 +11,7 @@ class RT_Tottle : MobbiTottle
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;
 
-    /// <summary>So far a finger leads it along its floor.</summary>
+    /// <summary>How far a finger leads it along its floor.</summary>
     public Vector3 Left { get; set; }
 
     /// <inheritdoc cref="Left"/>

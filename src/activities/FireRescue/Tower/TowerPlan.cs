@@ -71,7 +71,7 @@ sealed class TowerPlan
     public TowerPlan Down(int floor, float x, float from, float to) => Climb(floor, floor - 1, x, from, to);
 
     /// <summary>From the left the rescuer gets no further than to its edge, until it is out.</summary>
-    /// <param name="outTo">So far he may be led then.</param>
+    /// <param name="outTo">How far he may be led then.</param>
     public TowerPlan Fire(int floor, float x, float outTo)
     {
         var start = left;

@@ -13,13 +13,13 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     const float OffSeconds = .5f, SlideJumpSeconds = .25f, HomeJumpSeconds = .4f, BounceFar = 3, KnockedFar = 2, SurpriseSeconds = .75f;
 
-    /// <summary>So near to the slide, it lets the next one set out; so near to the middle of the garage, it is inside.</summary>
+    /// <summary>Within these distances of the slide it lets the next one set out, and of the middle of the garage it is inside.</summary>
     const float NearSlide = 1.5f, NearMiddle = 1.41f;
 
-    /// <summary>So near to it, it leaves the way free for the engine.</summary>
+    /// <summary>Within this distance of it, it leaves the way free for the engine.</summary>
     const float OnTheSpot = .3f;
 
-    /// <summary>So far from others it has room.</summary>
+    /// <summary>At this distance from others it has room.</summary>
     const float Room = 1.5f;
 
     public float bounceOnButtMult = 2;
@@ -194,7 +194,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     /// <summary>Off its place, over to the slide, and down. Whoever stands at its top is there already.</summary>
     /// <param name="aside">How far to the right it jumps.</param>
-    /// <param name="near">So near to the top it slows down.</param>
+    /// <param name="near">The distance from the top at which it slows down.</param>
     protected IEnumerator<Wait> RunToSlide(Errand errand, float aside, float height, float near)
     {
         var top = Firehouse.slideAttachPoint;

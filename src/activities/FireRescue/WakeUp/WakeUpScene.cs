@@ -64,7 +64,7 @@ sealed class WakeUpScene : SubScene
     {
         Add(new Flooring(Pattern.Slabs(new(0x4A58A8))) { Front = -16, Back = 40 });
         Add(Skyline.Town() with { Wide = 100 }, new(0, -1, 21));
-        // So near, it is whole beside the house in every window: the camera steps back for a narrow one.
+        // Near enough to be whole beside the house in every window: the camera steps back for a narrow one.
         Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).Answers("sfx_twinkle");
     }
 

@@ -87,11 +87,11 @@ public sealed class MixerController : BakingPiece, IPointerDown
         Over(.9f, share => mixer.LocalAngles = new(0, 0, 5 * Timing.Swing(share, 3) * (1 - share)));
     }
 
-    /// <summary>A splatter has flown.</summary>
+    /// <summary>Recoils, as a splatter flies out of it.</summary>
     public void ShinkMixerHitEffect() =>
         Over(.2f, share => mixer.LocalScale = new(1 - .045f * Timing.Arc(share)));
 
-    /// <summary>And has hit.</summary>
+    /// <summary>Trembles, as a splatter hits the picture.</summary>
     public void ShakeCamera() => Over(.1f,
         share => mixer.LocalPosition = share < 1 ? new Vector3(Chance.Between(-10, 10f), Chance.Between(-10, 10f), 0) * Unit : default);
 

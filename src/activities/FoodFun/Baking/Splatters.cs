@@ -6,7 +6,7 @@ public sealed class Splatters : BakingPiece
     public ModelRenderer[] splatterSpots = [];
     public Model[] splatterSprites = [];
 
-    /// <summary>So many at most, on free spots and in different shapes.</summary>
+    /// <summary>Throws that many at most, on free spots and in different shapes.</summary>
     public void Throw(int count, Colour[] colours)
     {
         var free = Array.FindAll(splatterSpots, static spot => !spot.Object.IsActive);

@@ -13,7 +13,7 @@ public sealed class CustomerOrder : Component
     /// <summary>Fades the pictures in and out.</summary>
     public UiGroup pictures = null!;
 
-    /// <param name="column">So many entries to the right of the middle.</param>
+    /// <param name="column">How many entries to the right of the middle.</param>
     public void Wipe(float column)
     {
         Glides.Kill(this);

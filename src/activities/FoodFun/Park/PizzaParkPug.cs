@@ -10,7 +10,7 @@ public sealed class PizzaParkPug : Animal
     /// <summary>How far beside a pizza it stops, and the square of the distance from there at which it has arrived.</summary>
     const float Beside = .9f, Arrived = .3f;
 
-    /// <summary>So far from the middle of the table its head does not stick in the top.</summary>
+    /// <summary>At this distance from the middle of the table its head does not stick in the top.</summary>
     const float BesideTable = 1.35f;
 
     static readonly int tailSwishHash = Animator.Hash("TailSwish"), eatStateHash = Animator.Hash("Eat");

@@ -50,7 +50,7 @@ static class GardenToys
         system.Size = (.3f, .7f);
     });
 
-    /// <summary>So wide a bed of soil, in pegs, in a trough of terracotta.</summary>
+    /// <summary>A bed of soil in a trough of terracotta, as wide as that many pegs.</summary>
     public static Model Trough(int pegs, float high) => Model.Of(b =>
     {
         float wide = pegs * Grid.Pitch;

@@ -237,7 +237,7 @@ sealed class RoomsScene : SubScene
         // Also with her feet on the floor before it.
         bed.snapDistance = .19f;
         girl.AddAttachPoint(bed);
-        // So high that nobody can hide the book.
+        // High enough that nobody can hide the book.
         Add(Toy.BedsideTable(), new(1.25f, 0, .65f), scale: .9f);
         var book = Thing<Book_ROOM>(room, new Living("Story book", static thing =>
         {
@@ -248,7 +248,7 @@ sealed class RoomsScene : SubScene
         girl.book = book;
         Thing<RoomProp>(room, new Living("Teddy bear", static thing =>
         {
-            // So small and low that she looks over its head.
+            // Small and low enough that she looks over its head.
             Toy.TeddyBear().Make(thing.Transform, new(0, -1.35f, 0), yaw: 180).Untouchable();
             thing.Touchable(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
         }), new(-1.9f, .53f, Aisle), yaw: 180, scale: .78f);

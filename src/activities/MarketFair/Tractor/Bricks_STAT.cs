@@ -104,7 +104,7 @@ public sealed class Bricks_STAT : BaseProp
         Transform.Wobble();
     }
 
-    /// <summary>Not there, not now.</summary>
+    /// <summary>Hops on the spot: there is no place for it.</summary>
     public void PunchPosition() => Transform.Punch(new(0, .3f, 0), 1, 5, 0);
 
     /// <summary>Hops to a place, which is kept for it. A finger may catch it on its way.</summary>

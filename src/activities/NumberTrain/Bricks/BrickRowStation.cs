@@ -9,7 +9,7 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>How far before the train the row lies.</summary>
     const float Before = 4;
 
-    /// <summary>So far to both sides the train leaves the picture.</summary>
+    /// <summary>At this distance to either side the train is out of the picture.</summary>
     const float Away = 15;
 
     public FitWoman fitWoman = null!;

@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>The train as a place to build on: what clicks onto it rides along. Its seats are those of all stations.</summary>
 public sealed class BrickBuildingTrain : BrickBuilding
 {
-    /// <summary>So many bricks are let go before the riders marvel again, and only at what is higher than that.</summary>
+    /// <summary>How many bricks are let go before the riders marvel again, and the height above which they do.</summary>
     const int MarvelsEvery = 8;
 
     const float High = 2;

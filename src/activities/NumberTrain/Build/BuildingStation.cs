@@ -3,10 +3,10 @@ namespace Mobbi.NumberTrain;
 /// <summary>Here the child builds on the train. As long as little stands there, a rider shows how that goes.</summary>
 public sealed class BuildingStation : TrainStation
 {
-    /// <summary>With so many bricks, the train's own among them, nobody needs to be shown anything.</summary>
+    /// <summary>With this many bricks, the train's own among them, nobody needs to be shown anything.</summary>
     const int Plenty = 5;
 
-    /// <summary>All of the train is seen as for a row of so many.</summary>
+    /// <summary>All of the train is seen as for a row of this many.</summary>
     const int SeenAs = 6;
 
     /// <summary>Seconds for which a rider must have nothing to do.</summary>

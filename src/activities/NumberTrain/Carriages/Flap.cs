@@ -8,7 +8,7 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
 
     Routine? swing;
 
-    /// <summary>Else whoever owns it may turn it.</summary>
+    /// <summary>It turns by itself. When it does not, whoever owns it may turn it.</summary>
     public bool IsSwinging => swing is { IsRunning: true };
 
     public bool IsNearlyShut => Angle.Between(leaf.LocalRotation, shut) < 45;

@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class Balloon : CelebrationProp
 {
-    /// <summary>So high up it is out of the world.</summary>
+    /// <summary>At this height it is out of the world.</summary>
     const float Sky = 20;
 
     /// <summary>Units a second gained each second.</summary>

@@ -9,10 +9,10 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Seconds without another "hi", whoever says it.</summary>
     const float Polite = 1;
 
-    /// <summary>So far beside a station somebody stands, and further for each carriage beyond the first.</summary>
+    /// <summary>How far beside a station somebody stands, and how much further for each carriage beyond the first.</summary>
     const float Aside = 3.18f, FurtherAside = 1.05f;
 
-    /// <summary>And so far from whoever comes from the same side.</summary>
+    /// <summary>And how far from whoever comes from the same side.</summary>
     const float Apart = .75f;
 
     /// <summary>Nearer than this to the edge of the picture he is not all there.</summary>

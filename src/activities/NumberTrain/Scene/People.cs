@@ -87,7 +87,7 @@ static class People
         return body.WithLife<FitWoman>(woman =>
         {
             woman.station = station;
-            // So far before her that she is seen behind it.
+            // Far enough in front of her that she is seen behind it.
             woman.brickHoldingParent = body.The(Hold.BothHands).Child("Tower", new(0, 0, .35f)).Transform;
             woman.walkMaxSpeed = 2.4f;
         });

@@ -9,7 +9,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>From the middle of one carriage to that of the next.</summary>
     public const float CarriageLength = 2.77375f;
 
-    /// <summary>So near to where it parks, it counts as parked.</summary>
+    /// <summary>Within this distance of where it parks, it counts as parked.</summary>
     public const float ParkedRadius = 2.5f;
 
     /// <summary>Seconds between two looks at how fast it goes.</summary>

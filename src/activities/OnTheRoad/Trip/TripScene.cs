@@ -10,7 +10,7 @@ sealed class TripScene : SubScene
 
     const float Tile = 15;
 
-    /// <summary>That something stands at one of the spots of a tile.</summary>
+    /// <summary>How likely it is that something stands at one of the spots of a tile.</summary>
     const float Chances = .45f;
 
     static readonly (string Kind, string Call, float Size)[] animals =

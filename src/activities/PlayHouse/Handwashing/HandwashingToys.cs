@@ -55,7 +55,7 @@ static class HandwashingToys
         b.In(Palette.Ocean.Shine(.15f)).Tube(20, t => .47f + .1f * t, new(.14f, -1.4f, .05f), new(.45f, -3.4f, .05f));
     });
 
-    /// <param name="tall">So many times as high as wide.</param>
+    /// <param name="tall">How many times as high as wide.</param>
     public static Picture Flat(Toy toy, Vector2 middle, float high, int pixels, int tall = 1) =>
         new Portrait(toy) { Width = pixels, Height = pixels * tall, Yaw = 0, Pitch = 0, Window = (middle, high),
             Mood = Moods.RoomByDay }.Take();

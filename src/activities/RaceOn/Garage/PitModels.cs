@@ -36,7 +36,7 @@ static class PitModels
 
     public static readonly Vector3 RedAt = new(0, 3.88f, -.5f), GreenAt = new(0, 2.72f, -.5f);
 
-    /// <summary>So many tyres on top of each other.</summary>
+    /// <summary>That many tyres on top of each other.</summary>
     public static Toy Tyres(int count, Colour rim) => new()
     {
         Name = "Tyres", Model = Model.Of(b =>

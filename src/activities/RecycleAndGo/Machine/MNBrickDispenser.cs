@@ -6,7 +6,7 @@ public sealed class MNBrickDispenser : Component
     /// <summary>Sleeping.</summary>
     public MNBrick brick = null!;
 
-    /// <summary>As many of its bricks may be about at once.</summary>
+    /// <summary>How many of its bricks may be about at once.</summary>
     public int most = 3;
 
     readonly List<MNBrick> made = [];

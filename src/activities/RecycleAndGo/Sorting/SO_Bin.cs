@@ -29,7 +29,7 @@ public sealed class SO_Bin : AbstractTappable
     readonly List<SO_Bag> bags = [];
     Routine? moving, squirming, lidMoving, flagMoving;
 
-    /// <summary>As many bags fill it; a bin that is not open yet has room for none.</summary>
+    /// <summary>How many bags fill it; a bin that is not open yet has room for none.</summary>
     public int Capacity { get; private set; }
 
     public int Count => bags.Count;

@@ -58,7 +58,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
     }
 
-    /// <summary>As many bins are open, three at most.</summary>
+    /// <summary>How many bins are open, three at most.</summary>
     public int Level { get; private set; } = 1;
 
     /// <summary>In the order in which they open.</summary>

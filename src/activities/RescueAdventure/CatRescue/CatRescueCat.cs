@@ -11,7 +11,7 @@ public sealed class CatRescueCat : Animal
     /// <summary>Units of a hop along the ground.</summary>
     const float Hop = 1.5f * Grid.Pitch;
 
-    /// <summary>So near to the kid it leaps.</summary>
+    /// <summary>Within this distance of the kid it leaps.</summary>
     const float Near = 1.5f;
 
     const float HappyTime = 1.5f, SadTime = 3, TapTime = 2;

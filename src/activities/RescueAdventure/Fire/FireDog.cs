@@ -3,10 +3,10 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The dog of the brigade. A tap near the hydrant gives it an idea, and much water makes it run.</summary>
 public sealed class FireDog : Dog
 {
-    /// <summary>So near to the hydrant it has that idea.</summary>
+    /// <summary>Within this distance of the hydrant it has that idea.</summary>
     const float CloseToHydrant = 2;
 
-    /// <summary>So near to its place it has run back.</summary>
+    /// <summary>Within this distance of its place it has run back.</summary>
     const float AtPlace = .1f;
 
     public Transform hydrantTransform = null!;

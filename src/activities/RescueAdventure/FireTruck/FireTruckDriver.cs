@@ -14,7 +14,7 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
 
     Routine? answer, emotes;
 
-    /// <summary>Else the engine would feel it, and drive.</summary>
+    /// <summary>Keeps the finger from the engine, which would drive.</summary>
     public void OnPointerDown(PointerEvent finger) { }
 
     public void OnPointerClick(PointerEvent finger)

@@ -14,7 +14,7 @@ public sealed class FrontLights : Component, IPointerDown, IPointerClick
 
     Routine? toggleOff;
 
-    /// <summary>Else the engine would feel it, and drive.</summary>
+    /// <summary>Keeps the finger from the engine, which would drive.</summary>
     public void OnPointerDown(PointerEvent finger) { }
 
     public void OnPointerClick(PointerEvent finger)

@@ -18,7 +18,7 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
     /// <summary>It is silent.</summary>
     public bool IsReady => sounding is not { IsRunning: true };
 
-    /// <summary>Else the engine would feel it, too.</summary>
+    /// <summary>Keeps the finger from the engine, which would drive.</summary>
     public void OnPointerDown(PointerEvent finger) { }
 
     public void OnPointerUp(PointerEvent finger)

@@ -311,7 +311,7 @@ public abstract class YardRunner : Human, IPrisoner
     {
         while ((Home - Transform.Position).With(y: 0).Length() is var distance && distance > near)
         {
-            // So near he would only walk round it in a soft turn.
+            // This near, he would only walk round it in a soft turn.
             Stride(Home - Transform.Position, speed, distance > 1 ? TurnTime : 0);
             yield return Wait.Frame;
         }

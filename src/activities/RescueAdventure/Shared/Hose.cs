@@ -6,7 +6,7 @@ public sealed class Hose : BezierHose
     /// <summary>Pictures of the way from one bulge to the next.</summary>
     const int Phases = 30;
 
-    /// <summary>So many bulges at once, that much thicker, each over such a share of the hose to both sides.</summary>
+    /// <summary>How many bulges there are at once, how much thicker they are, and over which share of the hose to both sides.</summary>
     public int gulpsAmount = 5;
     public float gulpMagnitude = 1.5f, gulpLength = .1f;
 

@@ -211,7 +211,7 @@ sealed class ClassScene : SchoolPlace
         // It is small, and far off in its corner.
         toilet.toiletAttachPoint.snapDistance = .15f;
         toilet.wheelChairToiletSpot = Seat<AttachPoint>("Place before the toilet", corner.Add(z: -1), 0, isSeat: false);
-        // So high that whoever sits there is not in the picture any more.
+        // High enough that whoever sits there is not in the picture any more.
         toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.6f, 3.3f, Wall - .1f), scale: 1.3f).Answers("sfx_wood_knock").Transform;
         var aside = Mark("Signs", new(4.05f, 3, Wall - .8f));
         toilet.signs = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f), Burst(Spray.Splash, default, aside, .7f, seconds: 1),

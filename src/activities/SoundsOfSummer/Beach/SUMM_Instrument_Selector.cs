@@ -3,7 +3,7 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>The big keyboard, which can sound like three instruments.</summary>
 public sealed class SUMM_Instrument_Selector : Component
 {
-    // So many recordings there are of each note.
+    // How many recordings there are of each note.
     static readonly int[] variations = [4, 12, 8];
 
     public KeyMode keyMode;

@@ -8,10 +8,11 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 {
     const float PoolFloor = -.4f, Surroundings = .2f, DipSeconds = .6f, DipDepth = .6f, Rings = 24;
 
-    // So deep it lies at rest, with its feet under water.
+    // How deep it lies at rest, with its feet under water.
     const float Draught = .3f;
 
-    // So far apart nobody hides another, and so fast they drift there: the share of what is missing, each second. They stay off the edges.
+    // The distance at which nobody hides another, the share of what is missing to it that they drift each second, and how far they stay
+    // off the edges.
     const float Apart = 1.4f, Drift = 2, Edge = .8f;
 
     /// <summary>Of the pool's surface.</summary>

@@ -12,7 +12,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     /// <summary>The share of the way that the hose pulls him in each frame.</summary>
     const float Pull = .008f;
 
-    /// <summary>So near to an edge, in shares of the picture, fingers hardly get at his hands.</summary>
+    /// <summary>Within this share of the picture from an edge, fingers hardly get at his hands.</summary>
     const float Edge = .1f;
 
     /// <summary>Degrees that he minds.</summary>

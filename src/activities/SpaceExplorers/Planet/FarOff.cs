@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>So far away that it goes along with the viewer.</summary>
+/// <summary>Something so far away that it goes along with the viewer.</summary>
 public sealed class FarOff : Component
 {
     protected override void OnLateUpdate() =>

@@ -6,7 +6,7 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class Geyser : Component, IPointerClick
 {
-    /// <summary>So many things may hang in the air above it.</summary>
+    /// <summary>How many things may hang in the air above it.</summary>
     const int EmissionLimit = 10;
 
     public PlanetMissionController game = null!;

@@ -7,7 +7,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
 {
     const float RollsAfter = 1, RollTime = 2, GoneAfter = 3;
 
-    /// <summary>So far inside the picture its middle comes to rest.</summary>
+    /// <summary>How far inside the edge of the picture its middle comes to rest.</summary>
     const float Edge = .5f;
 
     /// <summary>What turns as it rolls.</summary>

@@ -10,7 +10,7 @@ public sealed class Plant_SPUP : AbstractTappable
     /// <summary>From the ground to the flower, each at the origin of what it stands on.</summary>
     public SceneObject[] parts = [];
 
-    /// <summary>So many are there from the beginning.</summary>
+    /// <summary>How many are there from the beginning.</summary>
     public int startingParts;
 
     public Transform beePosition = null!;

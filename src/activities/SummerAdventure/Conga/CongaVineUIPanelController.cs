@@ -12,7 +12,7 @@ sealed class CongaVineUIPanelController : Component
     /// <summary>Seconds that the panel stays out.</summary>
     const float TimeoutDelay = 6;
 
-    /// <summary>So many levels come in turn, and from then on any of the harder ones.</summary>
+    /// <summary>How many levels come in turn, and the first of the harder ones, of which any comes from then on.</summary>
     const int LevelsInTurn = 5, FirstHardLevel = 4;
 
     /// <summary>From left to right.</summary>

@@ -10,7 +10,7 @@ static class HiderMoves
 {
     public static readonly int Hide = Animator.Hash("Hide"), Reveal = Animator.Hash("Reveal");
 
-    /// <summary>So many do not peep at the same time.</summary>
+    /// <summary>How many peep at different times.</summary>
     const int Turns = 4;
 
     const float Peeps = 5.2f;

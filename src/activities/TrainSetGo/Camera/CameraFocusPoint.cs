@@ -8,7 +8,7 @@ public class CameraFocusPoint : Component
 
     public float distance = 20;
 
-    /// <summary>So much farther away on narrow screens.</summary>
+    /// <summary>How much farther away it is on narrow screens.</summary>
     public float squareScreenOffset;
 
     public void Look(Lens lens)

@@ -5,7 +5,7 @@ public static class Noise
 {
     public static float Mod(float value, float modulo) => (value % modulo + modulo) % modulo;
 
-    /// <param name="steps">So many random values it goes through.</param>
+    /// <param name="steps">How many random values it goes through.</param>
     public sealed class D1(int steps) : Keys<float>(steps, static () => Chance.Share, float.Lerp);
 
     /// <inheritdoc cref="D1"/>

@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Mud flies when the train comes through: onto the screen, and about every second time onto the train.</summary>
 public class MuddyTrack_TSG : Component
 {
-    /// <summary>So much more is on each cart then.</summary>
+    /// <summary>How much more is on each cart then.</summary>
     public float dirtAmount = 1;
 
     public ParticleSystem[] mudSplashParticles = [];

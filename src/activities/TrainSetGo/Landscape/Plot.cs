@@ -75,7 +75,7 @@ sealed class Plot
 
     void AddGround()
     {
-        // So large that it looks the same from wherever it is seen.
+        // Large enough to look the same from wherever it is seen.
         var builder = new MeshBuilder(Level.Near);
         Ground.Draw(builder, Middle, Wide);
         var mesh = builder.Build();

@@ -10,10 +10,10 @@ public static class Railway
 
     public const int Stretches = 32;
 
-    /// <summary>So far it is until the land comes round.</summary>
+    /// <summary>How far it is until the land comes round.</summary>
     public const float Period = Stretches * Stretch;
 
-    /// <summary>How deep in the picture the rails lie at stations, and so far before them people get off.</summary>
+    /// <summary>How deep in the picture the rails lie at stations, and how far in front of them people get off.</summary>
     public const float Rails = 7, Platform = 5;
 
     /// <summary>The stretches with stations.</summary>

@@ -24,7 +24,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>What holding Go adds in a tenth of a second.</summary>
     public float sContinuousAcceleration = .0005f;
 
-    /// <summary>So near to an end, the train comes in at the other.</summary>
+    /// <summary>Within this distance of an end, the train comes in at the other.</summary>
     public float sMinSplinePosition = .004f;
 
     Glide? speeding, parking;

@@ -43,7 +43,7 @@ static class TrainWashPlace
                 Resting(ground, Spray.Bubbles, heap.Add(y: 2)), 9);
         }
         ground.Add(Toy.RubberDuck(), new(-1.6f, Rim + .9f, BathAt + .6f), -25, 2.8f).Answers("sfx_tsg_squeaky_toy", "Bounce");
-        // So high up, all that it blew upward would leave the picture.
+        // This high up, all that it blew upward would leave the picture.
         ground.AddBubbleMachine(new(-4.7f, Rim + .1f, BathAt + .1f), pitch: 8);
 
         var drops = Resting(ground, Spray.Rain, new(-7.6f, Rim + .6f, BathAt - 1.4f));

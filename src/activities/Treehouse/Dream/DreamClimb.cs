@@ -8,7 +8,7 @@ public sealed class DreamClimb : Component
 {
     const float Hop = .5f, Transported = 3, Riding = 1.2f, PeepingOut = 2;
 
-    // So far to both sides a basket hides whoever is behind it.
+    // How far to both sides a basket hides whoever is behind it.
     const float HalfBasket = .7f;
 
     // Of the last dream, once it has ended.

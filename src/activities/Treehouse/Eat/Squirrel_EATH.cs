@@ -6,7 +6,7 @@ public sealed class Squirrel_EATH : BaseProp
     /// <summary>Whom it minds.</summary>
     public List<Tottle_TH> figs = [];
 
-    /// <summary>So near, in units.</summary>
+    /// <summary>How near is too near, in units: to the side, and up or down.</summary>
     public Vector2 reach = new(.6f, 1.1f);
 
     bool isTouched = true;

@@ -20,7 +20,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Where the light comes out of it.</summary>
     public Transform attachPoint = null!;
 
-    /// <summary>So many misses end a round of guessing.</summary>
+    /// <summary>How many misses end a round of guessing.</summary>
     public int tooManyWrongAnswersCount = 3;
 
     // All in seconds.

@@ -12,7 +12,9 @@ public sealed class PathsGroup_TRSK : Component
 
     public List<SkatingPath_TRSK> leftSkatingPaths = [], rightSkatingPaths = [];
 
-    /// <summary>So far to the right of the middle its skater stands in the end, and not before or behind those of other lanes.</summary>
+    /// <summary>
+    /// How far to the right of the middle its skater stands in the end, and not in front of or behind those of other lanes.
+    /// </summary>
     public float restingPlace;
 
     /// <summary>Seconds for the hop from one path to the next.</summary>

@@ -48,7 +48,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     public static Quaternion FacingTheMiddle(Transform visitor) =>
         Swimming.Sideways(visitor.Position.X <= Camera.Of(visitor).Transform.Position.X ? 1 : -1, pitch: -5);
 
-    /// <summary>So many units beside the picture, level with a visitor.</summary>
+    /// <summary>A point that many units beside the picture, level with a visitor.</summary>
     public static Vector3 BeyondEdge(Transform visitor, Direction side, float offset) =>
         side == Direction.LEFT ? Animal.ScreenLeftPosition(visitor).Add(x: -offset) : Animal.ScreenRightPosition(visitor).Add(x: offset);
 

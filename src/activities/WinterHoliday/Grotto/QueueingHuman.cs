@@ -12,7 +12,7 @@ public sealed class QueueingHuman : GrottoPerson
     /// <summary>From farther away it sets out at once, also to a place that is taken.</summary>
     const float NearEnoughToSee = 2.83f;
 
-    /// <summary>So often it looks again whether its place is free before it goes there all the same.</summary>
+    /// <summary>How often it looks again whether its place is free before it goes there all the same.</summary>
     const int Courtesy = 12;
 
     /// <summary>Towards the viewer, and by turns straight on and aside.</summary>

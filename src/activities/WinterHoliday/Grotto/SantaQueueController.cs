@@ -9,7 +9,7 @@ public sealed class SantaQueueController : Component
 
     public float spacing = .5f;
 
-    /// <summary>So many children the grotto keeps in it.</summary>
+    /// <summary>How many children the grotto keeps in it.</summary>
     public int maxQueueLength = 3;
 
     /// <summary>The first one first.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Leaves prints in the snow below a figure as it walks. Whoever is carried or hops leaves none.</summary>
 public sealed class SnowFootprints : Component
 {
-    /// <summary>So far above its floor it is off the ground.</summary>
+    /// <summary>From this height above its floor it is off the ground.</summary>
     const float Lifted = .1f;
 
     static readonly Picture print = Picture.Svg("""

@@ -9,7 +9,7 @@ sealed class FirstBall(SnowbuildingKid kid)
     /// <summary>Seconds for each unit of a careful way.</summary>
     const float Careful = 1.5f;
 
-    /// <summary>So near is near enough to put the ball down.</summary>
+    /// <summary>Near enough to put the ball down.</summary>
     const float ArmsLength = .56f;
 
     /// <summary>After so many seconds away, with so few bricks on the building, it is shown again.</summary>

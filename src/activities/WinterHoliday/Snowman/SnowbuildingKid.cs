@@ -13,7 +13,7 @@ public sealed class SnowbuildingKid : HumanBrick
     const int Patience = 3;
     const float Grudge = 4.5f;
 
-    /// <summary>So far from the building it comes back to.</summary>
+    /// <summary>How far from the building it comes back to.</summary>
     const float BesideBuilding = 3;
 
     public bool IsIntroKid;

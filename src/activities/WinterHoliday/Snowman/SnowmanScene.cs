@@ -147,7 +147,7 @@ sealed class SnowmanScene : SubScene
 
     void Land()
     {
-        // So wide that no brick is flung off it.
+        // Wide enough that no brick is flung off it.
         Add(new LandBackdrop(Pattern.Snow(new(0xF2F7FF)), Skyline.Mountains(new(0x9CBCF0), new(0x7098E0)))
         {
             Front = -36,

@@ -49,7 +49,7 @@ public sealed class CameoCroc : Crocodile
     public void ShowCroc()
     {
         IsVisible = true;
-        // So near to somebody who has a bite, the camera would show it below a button.
+        // This near to somebody who has a bite, the camera would show it below a button.
         CameraEffects.Instance.OrNone()?.ResetCamera(1);
         fisherman.SetTemporaryObjectOfInterest(Transform, 3, true);
         After(ref boredom, Chance.Between(10, 20f), OnClick);

@@ -38,7 +38,7 @@ static class PagodaToys
             Lingers = float.PositiveInfinity,
         },
         OnCall(ThingClips.Close with { Marks = [(.24f, "Shut")] }, called: "Close"),
-        // So far that light falls through the gap: a leaf that turns toward the child a little looks still.
+        // Far enough that light falls through the gap: a leaf that turns toward the child a little looks still.
         On("TapIncentive", Clip.Once("Rattling", 1, static (pose, t) =>
         {
             float much = Keys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);

@@ -21,7 +21,7 @@ public sealed class Penguin : Animal
     /// <summary>The share of its room within which it backs off: a little less than the places in which all are lined up.</summary>
     const float TooNear = .899f;
 
-    /// <summary>So near, a slider bowls others over.</summary>
+    /// <summary>Within this distance a slider bowls others over.</summary>
     const float BumpDistance = .75f;
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");

@@ -16,7 +16,7 @@ public sealed class YellowBird : Animal
     /// <summary>Where others may sit while it is away.</summary>
     public BaseSnapPeg? activePeg;
 
-    /// <summary>So much higher each tap sends it.</summary>
+    /// <summary>How much higher each tap sends it.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
     /// <summary>The tap that sends it off.</summary>

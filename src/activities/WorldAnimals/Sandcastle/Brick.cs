@@ -12,7 +12,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// <summary>The impulse of a throw for each height of the screen that the finger goes in a frame.</summary>
     const float ThrowForce = 115;
 
-    /// <summary>So far inside the picture it comes to rest. What is thrown harder is gone.</summary>
+    /// <summary>How far inside the edge of the picture it comes to rest. What is thrown harder is gone.</summary>
     const float Edge = .5f;
 
     static readonly List<Collider> overlapResults = Scratch.List<Collider>();

@@ -8,10 +8,10 @@ public sealed class CameoBird : Bird
 {
     const float Reached = .25f;
 
-    // So far inside the picture it stays, clear of the buttons, or nobody could swat it.
+    // How far inside the picture it stays, clear of the buttons, or nobody could swat it.
     const float Edge = 1.7f;
 
-    // So far from the middle of a head it does not hide whoever it belongs to.
+    // At this distance from the middle of a head it does not hide whoever it belongs to.
     const float Aside = 1.5f;
 
     readonly List<Transform> bricksOfInterest = [];
@@ -44,7 +44,7 @@ public sealed class CameoBird : Bird
     /// <summary>From here on it is out of the picture.</summary>
     public float maxHeight = 6.9f;
 
-    /// <summary>So many taps, each within so many seconds of the last, drive it off a brick.</summary>
+    /// <summary>How many taps drive it off a brick, and within how many seconds of the last each has to come.</summary>
     public int flyAwayTollerance = 3;
 
     /// <inheritdoc cref="flyAwayTollerance"/>

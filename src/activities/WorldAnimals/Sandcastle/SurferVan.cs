@@ -12,7 +12,9 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Units beyond its place from which it comes back, unless it is flung as fast as this.</summary>
     const float ComesBackFrom = 1, Flung = 50;
 
-    /// <summary>So near it is there. On a shorter way than a frame takes it, it might speed up and brake in turn for ever.</summary>
+    /// <summary>
+    /// Within this distance it has arrived. Nearer than it drives in a frame, it might speed up and brake in turn for ever.
+    /// </summary>
     const float Arrived = .01f;
 
     Routine? driving, metering;

@@ -1,4 +1,4 @@
 namespace Toybox;
 
-/// <summary>So many particles at once, some seconds after the system has begun to play.</summary>
+/// <summary>Several particles at once, some seconds after the system has begun to play.</summary>
 public readonly record struct Burst(float After, int Count);

@@ -166,7 +166,7 @@ public sealed class ParticleSystem : FlatRenderer
         if (isStopped) isOver = true;
     }
 
-    /// <summary>So many at once, whether it plays or not.</summary>
+    /// <summary>Adds that many at once, whether it plays or not.</summary>
     public void Emit(int number)
     {
         for (int i = 0; i < number; i++) Bear(Transform.Position);

@@ -51,7 +51,7 @@ public sealed class Audio(float[] samples) : IShared
         return new(mix);
     }
 
-    /// <summary>So many of a kind, one each so many seconds.</summary>
+    /// <summary>Several of a kind, one after the other, each a gap later than the last.</summary>
     public static Audio Row(int count, double gap, Func<int, Audio> make) =>
         Mix(Enumerable.Range(0, count).Select(i => (i * gap, make(i))));
 

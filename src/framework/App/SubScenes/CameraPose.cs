@@ -14,7 +14,7 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Pivot)
     /// <summary>Looks the same way, at a point from so many units off.</summary>
     public CameraPose On(Vector3 point, float distance) => new(point + (Position - Pivot).Unit() * distance, point);
 
-    /// <summary>So many units further back; below 0, nearer.</summary>
+    /// <summary>That many units further back; below 0, nearer.</summary>
     public CameraPose DrawnBack(float units) => On(Pivot, Vector3.Distance(Position, Pivot) + units);
 
     public static CameraPose Between(CameraPose from, CameraPose to, float share) =>

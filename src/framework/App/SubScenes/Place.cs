@@ -92,8 +92,8 @@ public abstract class Place : Scene
     /// <summary>
     /// The canvas of a flat game. It stands before the camera of the place and slides with it; toys and sprays are before or behind it.
     /// </summary>
-    /// <param name="size">So many of its units always show.</param>
-    /// <param name="distance">From the camera; by itself 20 units of the toys, a little before those at z 0.</param>
+    /// <param name="size">How many of its units always show.</param>
+    /// <param name="distance">From the camera; by default 20 units of the toys, a little in front of those at z 0.</param>
     /// <example when="For every scene" seen="Farm/Pairs">`AddCanvas`, `UiOrder`, `UiMask.Shape`, `AddToy`, `PointBefore`</example>
     protected UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
     {

@@ -16,7 +16,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>How far from its pegs a brick may land that shall belong there, and how upright it has to stand.</summary>
     const float LandsBeside = .45f, Upright = .99f;
 
-    /// <summary>So far below the floor nothing comes back.</summary>
+    /// <summary>From this far below the floor nothing comes back.</summary>
     const float Abyss = 20;
 
     /// <summary>On top of it: holes of other bricks fit there.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Finds the peg that a brick should sit on: the nearest one on the screen, as a child sees it, that has room.</summary>
 static class PegSearch
 {
-    /// <summary>So much of a brick has to be in sight, from its foot up.</summary>
+    /// <summary>How much of a brick has to be in sight, from its foot up.</summary>
     const float Seen = .5f;
 
     static readonly List<Vector2> pegsOnScreen = [];

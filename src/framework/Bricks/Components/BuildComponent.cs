@@ -28,7 +28,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         Arch = 11,
     }
 
-    /// <summary>So much smaller is the outline on each side, so that neighbours may touch.</summary>
+    /// <summary>How much smaller the outline is on each side, so that neighbours may touch.</summary>
     const float polygonColliderOffset = .035f;
 
     /// <summary>The vacuum takes it in so many seconds, and rocks it so many degrees to each side, so often a second.</summary>

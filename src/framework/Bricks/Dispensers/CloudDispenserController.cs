@@ -16,7 +16,7 @@ public class CloudDispenserController : Component
 
     const float RevealTime = 1.05f, HideTime = .65f;
 
-    /// <summary>So far it dips on its way, in its own units.</summary>
+    /// <summary>How far it dips on its way, in its own units.</summary>
     const float Dip = 135;
 
     /// <summary>An <see cref="IActiveSceneCheck"/>; without one the child is always here.</summary>

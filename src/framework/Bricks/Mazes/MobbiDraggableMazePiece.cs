@@ -22,7 +22,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Units of the board that it glides in a second.</summary>
     const float GlideSpeed = 750;
 
-    /// <summary>So far beyond the left edge of the picture it comes from.</summary>
+    /// <summary>How far beyond the left edge of the picture it comes from.</summary>
     const float EntranceOffset = 2;
 
     const float ExpandDuration = .5f;

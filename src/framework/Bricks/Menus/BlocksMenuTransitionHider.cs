@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Brings a menu into the picture, and moves it out again while the view goes to another sub-scene.</summary>
 public class BlocksMenuTransitionHider : Component
 {
-    /// <summary>So many of its own heights does the menu move for a whole sub-scene, and a half more to the side.</summary>
+    /// <summary>How many of its own heights the menu moves for a whole sub-scene, and half as much again to the side.</summary>
     const float Reach = 8, SideReach = 1.5f;
 
     const float AppearDuration = .5f;

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Tells a drag that scrolls a menu from one that pulls something out of it.</summary>
 public sealed class MenuDrag
 {
-    /// <summary>So far beyond its ends, in lengths of what is hidden, a menu gives something out whichever way it is dragged.</summary>
+    /// <summary>How far beyond its ends, in lengths of what is hidden, a menu gives something out whichever way it is dragged.</summary>
     const float Overstretched = .5f;
 
     Vector2 start, wayOut;

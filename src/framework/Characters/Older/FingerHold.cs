@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>How a finger holds an animal that it carries: where it wants to have it, and what has come of that so far.</summary>
 sealed class FingerHold
 {
-    /// <summary>So far from the edge of the picture it stays: held by an arm, it could be left where no finger finds it again.</summary>
+    /// <summary>How far from the edge of the picture it stays: held by an arm, it could be left where no finger finds it again.</summary>
     const float Elbow = .5f;
 
     /// <summary>How it shall be turned where the finger wants to have it.</summary>

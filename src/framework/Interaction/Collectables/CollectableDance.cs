@@ -12,7 +12,7 @@ sealed class CollectableDance(CollectableObject row)
     /// <summary>Seconds that all of them dance.</summary>
     const float DanceTime = 5;
 
-    /// <summary>So many and more dance in a circle.</summary>
+    /// <summary>From this many on they dance in a circle.</summary>
     const int CircleOf = 5;
 
     /// <summary>Units of the canvas from one to the next in a line, and how far the line is above its middle.</summary>

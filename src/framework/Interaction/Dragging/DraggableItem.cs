@@ -11,13 +11,16 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Hands are looked for a little above the reference point of their owner, and in front of an <see cref="Animal"/>.</summary>
     const float HandsAbove = .2f, HandsBefore = .3f;
 
-    /// <summary>So far from the edge of the picture it stays.</summary>
+    /// <summary>How far from the edge of the picture it stays.</summary>
     const float Edge = .3f;
 
-    /// <summary>Any point of the plane, parallel to the picture, that it is dragged along.</summary>
+    /// <summary>
+    /// Any point of the plane, parallel to the picture, that it is dragged along. The scene sets it; later on <see cref="DraggingPlane"/>
+    /// counts.
+    /// </summary>
     public Vector3 draggingPlane;
 
-    /// <summary>Angles that it has while it hangs in the air.</summary>
+    /// <summary>Angles that it has while it hangs in the air. The scene sets them; later on <see cref="DragRotation"/> counts.</summary>
     public Vector3 dragRotation;
 
     public List<BaseSnapPeg> snapPegs = [];

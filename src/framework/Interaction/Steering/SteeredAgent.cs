@@ -47,7 +47,7 @@ public class SteeredAgent : BaseAgent
 
     public List<Transform> Path = [];
 
-    /// <summary>So near, a point of the path counts as reached.</summary>
+    /// <summary>Within this distance a point of the path counts as reached.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;

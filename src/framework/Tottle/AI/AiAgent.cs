@@ -14,7 +14,7 @@ public abstract class AiAgent : Component
     /// <summary>How high the ground is.</summary>
     public float GroundY;
 
-    /// <summary>So near, a target counts as reached.</summary>
+    /// <summary>Within this distance a target counts as reached.</summary>
     public float stoppingDistance = 1;
 
     public SteeringBehavior Behavior = SteeringBehavior.Wander;
@@ -37,7 +37,7 @@ public abstract class AiAgent : Component
 
     public List<Transform> Path = [];
 
-    /// <summary>So near, a point of the path counts as passed.</summary>
+    /// <summary>Within this distance a point of the path counts as passed.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;

@@ -3,7 +3,7 @@ namespace Mobbi.Tottle.States;
 /// <summary>Glides after the finger, head first, but never straight up or down.</summary>
 public class FlyingDraggingState : DraggingState
 {
-    // So near to the finger, it does not turn toward it.
+    // Within this distance of the finger, it does not turn toward it.
     const float minDragPositionDistance = .42f;
 
     const float GlideTime = .22f, TurnShare = .08f;

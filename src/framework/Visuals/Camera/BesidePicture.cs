@@ -13,7 +13,7 @@ public sealed class BesidePicture : Component
     bool isRight, isStale;
 
     /// <param name="beyond">Units from the edge of the picture.</param>
-    /// <param name="at">How high and how deep; by itself as the mark is.</param>
+    /// <param name="at">How high and how deep; by default as the mark is.</param>
     public static void Left(Transform mark, float beyond, Vector3? at = null) => Put(mark, beyond, at, isRight: false);
 
     /// <inheritdoc cref="Left"/>

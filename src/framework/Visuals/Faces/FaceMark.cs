@@ -9,7 +9,7 @@ public sealed class FaceMark(Transform mark)
     // The size of a face, as shares of its picture.
     const float Column = .25f, Row = .125f;
 
-    // So far beside a face, as such a share, the mark still lies on it.
+    // How far beside a face, as such a share, the mark still lies on it.
     const float Tolerance = 1e-4f;
 
     // The square of the units that it moves in a frame when it rests.

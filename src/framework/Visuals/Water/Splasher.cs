@@ -17,7 +17,7 @@ public class Splasher : Component
     /// <summary>It splashes also as it leaves the water.</summary>
     public bool splashUp = true;
 
-    /// <summary>And is heard then.</summary>
+    /// <summary>It is heard as it leaves the water.</summary>
     public bool playSplashUpAudio = true;
 
     /// <summary>Its own sounds; without any, those of all splashes.</summary>

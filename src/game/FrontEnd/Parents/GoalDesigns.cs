@@ -8,7 +8,7 @@ static class GoalDesigns
 {
     const float CloseSize = 190;
 
-    /// <summary>So high above the middle of the card that the way on covers no word, also while it swells.</summary>
+    /// <summary>High enough above the middle of the card that the way on covers no word, even while it swells.</summary>
     const float GoalsHigh = 16;
 
     // Goals whose label has another name. The first activities speak of the same things in other words.

@@ -39,7 +39,7 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
     /// Less of what the recording has above the note: a reed's buzz around 2 kHz, the clang of struck metal, which was louder than the note
     /// and not even in tune with it.
     /// </summary>
-    /// <param name="upTo">So many times the pitch of the note stay as they are.</param>
+    /// <param name="upTo">Tones up to this many times the pitch of the note stay as they are.</param>
     static Instrument Mellow(Instrument bright, double upTo = 1.3) =>
         bright with { Make = (key, seconds) => bright.Make(key, seconds).Low(upTo * Pitch.OfKey(key)) };
 

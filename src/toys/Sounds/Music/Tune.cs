@@ -8,7 +8,7 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public sealed class Tune : ITune
 {
-    /// <summary>So many seconds are ready before the first note is heard.</summary>
+    /// <summary>How many seconds are ready before the first note is heard.</summary>
     const double Head = 4;
 
     readonly float[] volumes;

@@ -12,7 +12,7 @@ public sealed class Toucan : WW_Animal
     /// <summary>Height gained with a tap.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
-    /// <summary>With so many taps in a row it leaves its branch to others.</summary>
+    /// <summary>After this many taps in a row it leaves its branch to others.</summary>
     public int maxCount = 3;
 
     Routine? flight;

@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 sealed class PageLand : Component
 {
-    /// <summary>So much of it fills the picture until the next page is nearer.</summary>
+    /// <summary>How much of it fills the picture until the next page is nearer.</summary>
     public const float Wide = 84;
 
     const float Turning = .45f;

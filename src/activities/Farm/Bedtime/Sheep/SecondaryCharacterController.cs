@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Sends sheep to the fence, one at a time, for the farmer to count. The very first one has a pug at its heels.</summary>
 public sealed class SecondaryCharacterController : Component
 {
-    /// <summary>So near to the fence, a sheep can jump.</summary>
+    /// <summary>Within this distance of the fence a sheep can jump.</summary>
     public const float JumpTriggerDistance = 1.5f;
 
     const int MaxSheepCount = 3;

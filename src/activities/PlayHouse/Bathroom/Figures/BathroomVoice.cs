@@ -16,7 +16,7 @@ sealed class BathroomVoice(Look who)
 
     public readonly SoundClip jumpClip = Clip("jump");
 
-    /// <summary>Those whose length times a step.</summary>
+    /// <summary>Makes the sounds whose length decides how long a step takes, so that nobody waits for them.</summary>
     public void MakeAhead() => HouseSounds.MakeAhead(
         [.. laughClips, .. toiletPlopClips, .. peeClips, .. toiletEffortClips, .. reliefClips, .. whistleClips, .. singClips,
             .. bathChatClips]);

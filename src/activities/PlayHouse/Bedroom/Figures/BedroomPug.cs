@@ -13,7 +13,7 @@ sealed class BedroomPug : BasePug
     /// <summary>It has been on the stool for long enough to jump off as soon as it is let go.</summary>
     bool wantsDown;
 
-    /// <summary>Or on any other peg.</summary>
+    /// <summary>It sits on the stool, or on any other peg.</summary>
     public bool IsOnStool => Seat is not null;
 
     public override Plane GetDraggingPlane() => DragPlane.Through(room.pugTargetPosition.Position);

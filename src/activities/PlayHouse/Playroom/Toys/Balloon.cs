@@ -11,7 +11,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     /// <summary>Whatever is so far outside the room has been squeezed through a wall or the ceiling by others.</summary>
     const float Outside = .3f;
 
-    /// <summary>So deep that balloons are neighbours wherever they are near in the picture.</summary>
+    /// <summary>Deep enough that balloons are neighbours wherever they are near in the picture.</summary>
     const float WholeDepth = 40;
 
     public PlayroomController room = null!;

@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>The drawer out of which a balloon floats at each tap, until the room is full.</summary>
 sealed class PlayroomBalloonDraw : Component, IPointerClick
 {
-    /// <summary>With more than so many in the room, no further one comes.</summary>
+    /// <summary>With more than this many in the room, no further one comes.</summary>
     const int MaxBalloons = 15;
 
     const float SpawnSize = .5f, SpawnRangeX = 1.5f, SpawnOffsetY = 2, SpawnOffsetMinZ = 1, SpawnOffsetMaxZ = 2.5f;

@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The bricks that a train carries.</summary>
 static class CargoBricks
 {
-    /// <summary>So high an animal stands in its pen.</summary>
+    /// <summary>How high an animal stands in its pen.</summary>
     public const float PenFloor = .24f;
 
     const float Deep = 2 * Grid.Pitch - Grid.Gap;

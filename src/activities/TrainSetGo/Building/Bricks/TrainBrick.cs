@@ -10,7 +10,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
     /// <summary>How deep in the picture fingers carry bricks, and where those lie that have been let go: well before the train.</summary>
     public const float LooseAt = 1;
 
-    /// <summary>So far from the middle of a cart its two seats lie, whatever carries them.</summary>
+    /// <summary>How far from the middle of a cart its two seats lie, whatever carries them.</summary>
     public const float SeatAside = 1.5f * Grid.Pitch;
 
     const float Deep = 2 * Grid.Pitch;

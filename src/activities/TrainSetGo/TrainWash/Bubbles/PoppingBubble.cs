@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A soap bubble. It bursts at a tap, on the ground and on whatever it meets; left in peace, it is gone after a while.</summary>
 public class PoppingBubble : AbstractTappable, ITriggerEnter
 {
-    // So long nothing that it meets bursts it: it has to get away from where it was blown.
+    // For this long nothing that it meets bursts it: it has to get away from where it was blown.
     const float GuardSeconds = 1.2f;
 
     const float BlowSeconds = .3f, AirDrag = 2.5f;

@@ -9,7 +9,7 @@ public class TrainMudController_TWSH : Component
 
     const float RinsingSeconds = 2.5f, RinsePull = 3.5f;
 
-    // So many strokes make the largest suds. A figure scrubs with that many at once.
+    // How many strokes make the largest suds, and with how many at once a figure scrubs.
     const int scrubCounterMax = 400, FigureStrokes = 50;
 
     const float defaultParticleSizeMult = .2f, maxScrubParticleMultiplier = 7;

@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>One banner. It answers only where it stands in the middle.</summary>
 public class BannerCell : Component, IPointerDown, IPointerClick
 {
-    // So far off, as a share of the way to the edge, it still is in the middle.
+    // Up to this share of the way to the edge, it still is in the middle.
     const float Middle = .01f;
 
     // Seconds that a tap may last.

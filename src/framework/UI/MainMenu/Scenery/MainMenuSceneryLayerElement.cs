@@ -9,7 +9,7 @@ public class MainMenuSceneryLayerElement : Component
 
     public float Width => backgroundSpriteRenderer.Bounds.High.X - backgroundSpriteRenderer.Bounds.Low.X;
 
-    /// <summary>So far from the middle it has left the picture.</summary>
+    /// <summary>How far from the middle it has left the picture.</summary>
     public float OffScreenWidth => 1.5f * Width;
 
     public virtual void SetDayTime() => backgroundSpriteRenderer.Picture = dayTime;
