@@ -24,6 +24,8 @@ catch (FormatException error)
 }
 
 Log.Written += Terminal.Print;
+// The log file stays after such an end, so that parents can send it.
+AppDomain.CurrentDomain.UnhandledException += static (_, what) => Log.Exception((Exception)what.ExceptionObject);
 Screen.Resize(wish.Size.Width, Screen.HeightIn(wish.Size.Width, wish.Size.Height));
 if (wish.Link is { } link) World.Started += () => IncomingLinks.AtLaunch = link;
 // A computer has nothing that ticks under the finger.
@@ -68,10 +70,23 @@ else if (wish.Child is { } seconds)
 }
 else if (wish.Scene is { } scene)
 {
-    try { RealTime.Run("Toybox", Begin, wish.Quality, wish.HasSize); }
+    // Scenes that somebody works on may stand side by side.
+    bool isApp = scene == Mobbi.UI.PreloadScreen.SceneName;
+    using var copy = isApp ? OnlyCopy.Claim(wish.Link ?? "") : null;
+    if (isApp && copy is null)
+    {
+        Console.WriteLine("It is open already.");
+        return 0;
+    }
+    copy?.Called += static link =>
+    {
+        if (link != "") IncomingLinks.Deliver(link);
+    };
+    try { RealTime.Run("Toybox", Begin, wish.Quality, wish.HasSize, copy); }
     catch (InvalidOperationException error)
     {
         Console.Error.WriteLine(error.Message);
+        Window.Complain("Toybox", error.Message);
         return 1;
     }
 

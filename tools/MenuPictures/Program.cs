@@ -1,5 +1,5 @@
 // Draws the pictures of the menus from toys: `dotnet run -c Release --project tools/MenuPictures [NAME ...]`, from the root of the
-// repository. Names choose activities, "Land", "Bricks", "Egg" or "Friends"; without any, everything is drawn.
+// repository. Names choose activities, "Land", "Bricks", "Egg", "Friends" or "Icon"; without any, everything is drawn.
 using Toybox;
 using Toybox.MenuPictures;
 
@@ -25,5 +25,9 @@ if (Wanted("Bricks"))
     for (int i = 0; i < BrickScene.Count; i++) printer.Print(new BrickScene(i), 200, 200, $"{Assets}Pictures/Bricks/{i:00}.webp");
 if (Wanted("Egg")) printer.Print(new EggScene(), 200, 200, $"{Assets}Pictures/Egg.webp");
 if (Wanted("Friends")) printer.Print(new FriendsScene(), 1280, 640, $"{Assets}Pictures/Friends.webp");
+
+if (Wanted("Icon"))
+    using (var icon = printer.Draw(new IconScene(), 1024, 1024, corner: .22f))
+        IconFiles.Save(icon, $"{Assets}Icon.png", "src/game/Packaging/toybox.ico", "src/game/Packaging/toybox.icns");
 
 bool Wanted(string name) => args.Length == 0 || args.Contains(name);

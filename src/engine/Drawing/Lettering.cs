@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>The letters on sheets that people read.</summary>
 public static class Lettering
 {
-    static readonly SKTypeface face = SKTypeface.FromStream(typeof(Lettering).Assembly.GetManifestResourceStream("label.woff"));
+    static readonly SKTypeface face = WebFont.Open("label");
 
     /// <summary>Writes a line below a spot, which is above its middle.</summary>
     public static void Write(this SKCanvas canvas, string text, float x, float y, float size, Colour colour)

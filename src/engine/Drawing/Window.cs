@@ -24,6 +24,10 @@ public sealed unsafe class Window : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+        // Otherwise Windows only lets its button in the task bar blink.
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
+        // Volume controls show that name.
+        SDL_SetAppMetadata(title, null, null);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
         SDL_Window* opened;
@@ -38,9 +42,14 @@ public sealed unsafe class Window : IDisposable
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_SetWindowMinimumSize(window, Narrowest, Lowest);
         SDL_GL_SetSwapInterval(1);
+        if (OperatingSystem.IsLinux()) ShowIcon();
         // Desktops take their time; the first picture shall have its size.
         if (fillsScreen) SDL_SyncWindow(window);
     }
+
+    /// <summary>Tells whoever has no terminal why no window opens.</summary>
+    public static void Complain(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
     /// <param name="driver">None for the one that the system likes best.</param>
     /// <returns>Why there is no picture, or null.</returns>
@@ -69,6 +78,22 @@ public sealed unsafe class Window : IDisposable
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    /// <summary>Also if it was minimised.</summary>
+    internal void ComeToFront()
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
+    // Other systems take it from the program's file.
+    void ShowIcon()
+    {
+        var icon = SDL_LoadPNG(Path.Combine(Files.Packaged, "Icon.png"));
+        if (icon == null) return;
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
     }
 
     /// <summary>Tells <see cref="Screen"/> what the picture is like now.</summary>

@@ -13,8 +13,9 @@ public static class RealTime
     /// <param name="begin">Starts the world and asks for its first scene, on another core while the window opens.</param>
     /// <param name="quality">What the machine can afford, if nothing is given.</param>
     /// <param name="inWindow">Otherwise it fills the screen, unless the player has wanted a window the last time.</param>
+    /// <param name="copy">Whoever calls it brings the window to the front.</param>
     /// <exception cref="InvalidOperationException">There is no display, or it cannot draw.</exception>
-    public static void Run(string title, Action begin, Quality? quality = null, bool inWindow = false)
+    public static void Run(string title, Action begin, Quality? quality = null, bool inWindow = false, OnlyCopy? copy = null)
     {
         // Each takes a quarter of a second, and neither needs the other.
         var beginning = Task.Run(() =>
@@ -28,7 +29,7 @@ public static class RealTime
         window.Measure();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
-        try { Run(window, quality); }
+        try { Run(window, quality, copy); }
         finally { World.End(); }
 
         static void Leave(PosixSignalContext signal)
@@ -38,7 +39,7 @@ public static class RealTime
         }
     }
 
-    static void Run(Window window, Quality? quality)
+    static void Run(Window window, Quality? quality, OnlyCopy? copy)
     {
         var events = new WindowEvents(window);
         using var painter = new Painter(window, quality);
@@ -50,6 +51,7 @@ public static class RealTime
         while (!World.IsQuitting)
         {
             events.Take();
+            if (copy?.Listen() == true) window.ComeToFront();
             long now = Stopwatch.GetTimestamp();
             int steps = beat.StepsAfter(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;

@@ -82,6 +82,5 @@ static class Fonts
 
     static List<Face> Load(int weight) => [.. small.Select(name => Open($"{name}-{weight}").Value)];
 
-    static Lazy<Face> Open(string file, float thickened = 0) =>
-        new(() => new(SKTypeface.FromStream(typeof(Fonts).Assembly.GetManifestResourceStream(file + ".woff")), thickened));
+    static Lazy<Face> Open(string file, float thickened = 0) => new(() => new(WebFont.Open(file), thickened));
 }

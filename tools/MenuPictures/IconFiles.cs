@@ -1,0 +1,64 @@
+using System.Buffers.Binary;
+using System.Text;
+using SkiaSharp;
+
+namespace Toybox.MenuPictures;
+
+/// <summary>Saves a picture as the icon files of each system. They hold it in several sizes, all of them PNG.</summary>
+static class IconFiles
+{
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    public static void Save(SKBitmap picture, string png, string ico, string icns)
+    {
+        File.WriteAllBytes(png, InSize(picture, 256));
+        SaveForWindows(picture, ico);
+        SaveForMac(picture, icns);
+    }
+
+    static void SaveForWindows(SKBitmap picture, string path)
+    {
+        int[] sizes = [16, 24, 32, 48, 64, 256];
+        using var file = new BinaryWriter(File.Create(path));
+        file.Write([0, 0, 1, 0, (byte)sizes.Length, 0]);
+        byte[][] pictures = [.. sizes.Select(size => InSize(picture, size))];
+        int start = 6 + 16 * sizes.Length;
+        foreach (var (size, data) in sizes.Zip(pictures))
+        {
+            // 256 does not fit into a byte and is written as 0.
+            file.Write([(byte)size, (byte)size, 0, 0, 1, 0, 32, 0]);
+            file.Write(data.Length);
+            file.Write(start);
+            start += data.Length;
+        }
+        foreach (byte[] data in pictures) file.Write(data);
+    }
+
+    static void SaveForMac(SKBitmap picture, string path)
+    {
+        (string Kind, int Size)[] sizes = [("icp4", 16), ("icp5", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512)];
+        var parts = sizes.Select(wanted => (wanted.Kind, Data: InSize(picture, wanted.Size))).ToList();
+        using var file = File.Create(path);
+        Begin("icns", parts.Sum(static part => 8 + part.Data.Length));
+        foreach (var (kind, data) in parts)
+        {
+            Begin(kind, data.Length);
+            file.Write(data);
+        }
+
+        void Begin(string kind, int length)
+        {
+            file.Write(Encoding.ASCII.GetBytes(kind));
+            Span<byte> whole = stackalloc byte[4];
+            BinaryPrimitives.WriteInt32BigEndian(whole, 8 + length);
+            file.Write(whole);
+        }
+    }
+
+    static byte[] InSize(SKBitmap picture, int size)
+    {
+        using var small = picture.Resize(new SKSizeI(size, size), smooth);
+        using var data = small.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+}

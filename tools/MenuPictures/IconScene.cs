@@ -1,0 +1,14 @@
+namespace Toybox.MenuPictures;
+
+/// <summary>The program's own picture on desktops and in task bars: a teddy looks out of its box.</summary>
+sealed class IconScene : Scene
+{
+    protected override void Build()
+    {
+        var eye = Add<Camera>(new(0, 1.5f, -20), "Camera");
+        (eye.IsMain, eye.Field, eye.Background, eye.Sharp) = (true, 5.1f, Palette.Sky, new(0, 400));
+        Add<Stage>().Mood = Moods.Day with { HazeReach = new(900, 999) };
+        Add(Toy.Animal("teddy"), default, yaw: 180);
+        Add(Toy.Brick(Palette.Poppy, 4, 1), new(0, .24f, -2), scale: .7f);
+    }
+}
